@@ -5,7 +5,7 @@ import { LISTENER_FIELDS } from '@/data/studios/contract/StudioListener';
 import { STUDIO_FIELDS } from '@/data/studios/contract/studioFields';
 import { ALL_INSTRUMENTS } from '@/data/users/contract/instruments';
 import { USER_FIELDS } from '@/data/users/contract/userFields';
-import { canUseWork } from '@/data/works/contract/canUseWork';
+import { canUseWork } from '@/data/works/contract/privateWorks';
 import { SONG_FIELDS } from '@/data/works/contract/songFields';
 import type { DatabaseQuery, DocumentData, Filter, QueryPage } from '@/platform/database/Database';
 import { ServiceError } from '@/platform/ServiceError';

@@ -1,4 +1,4 @@
-import { canUseWork } from '@/data/works/contract/canUseWork';
+import { canUseWork } from '@/data/works/contract/privateWorks';
 import type { SongWithRecordings } from '@/data/works/contract/Recording';
 import { onlyUnique } from '@/format/values';
 import { ServiceError } from '@/platform/ServiceError';

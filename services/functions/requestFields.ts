@@ -14,7 +14,7 @@ import {
 import type { ServerFunctionName, ServerRequest } from '@/data/contract/ServerFunctions';
 import { QuestEndReason } from '@/data/quests/contract/quests';
 import { type Consumable, Currency } from '@/data/shop/contract/items';
-import { type StudioEndReason, StudioEndReasonMessage } from '@/data/studios/contract/StudioEndReason';
+import { type StudioEndReason, StudioEndReasonMessage } from '@/data/studios/contract/studioEnd';
 import type { SentContact } from '@/data/users/contract/UserFunctions';
 import type { SongMinRecord } from '@/data/works/contract/SongRecord';
 import { WorkType } from '@/data/works/contract/WorkType';

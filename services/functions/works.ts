@@ -1,4 +1,4 @@
-import { canUseWork } from '@/data/works/contract/canUseWork';
+import { canUseWork } from '@/data/works/contract/privateWorks';
 import { WorkType } from '@/data/works/contract/WorkType';
 import { ServiceError } from '@/platform/ServiceError';
 import { getRelation, isMember } from '../access/relations';

@@ -12,7 +12,6 @@ import { ServiceError } from '@/platform/ServiceError';
 import type { Clock } from '../Clock';
 import type { DocumentStore } from '../database/DocumentStore';
 import { mayFollow } from './channelRules';
-import { makeTimetokens } from './makeTimetokens';
 
 /** Delays deliveries, so that senders get the reply to their request before their own message. */
 const DELIVERY_MS = 20;
@@ -207,4 +206,14 @@ export class Channels {
     if (!message) throw new ServiceError('not-found', 'No such message.');
     return { path, actions: message.actions };
   }
+}
+
+/** Timetokens have 17 digits. Each is later than the one before, even within the same millisecond. */
+function makeTimetokens(clock: Clock): () => Timetoken {
+  let last = 0n;
+  return () => {
+    const now = BigInt(clock.now()) * 10_000n;
+    last = now > last ? now : last + 1n;
+    return String(last);
+  };
 }

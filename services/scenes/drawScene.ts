@@ -1,14 +1,16 @@
-import { drawDaydream, drawPodium, drawStarlight } from './backdrops';
 import { drawPerson } from './figure/drawPerson';
+import type { Look } from './figure/Look';
+import { readLook } from './figure/readLook';
 import { NEUTRAL } from './playing/neutral';
 import { drawNotes } from './playing/notes';
 import type { Performance } from './playing/Performance';
-import { readQuery, type SceneQuery } from './readQuery';
+import { getPerformance } from './playing/performances';
 import { drawRoom } from './room/drawRoom';
 import { drawStage } from './room/drawStage';
-import { MOTION_STYLES } from './svg/motion';
-import { withPaints } from './svg/paints';
-import { ellipse, place } from './svg/shapes';
+import { type RoomPlan, readRoom } from './room/readRoom';
+import { MOTION_STYLES, twinkle } from './svg/motion';
+import { glow, gradient, withPaints } from './svg/paints';
+import { ellipse, place, shape } from './svg/shapes';
 
 export type ScenePage = 'avatar' | 'foyer' | 'room' | 'neutral';
 
@@ -105,3 +107,81 @@ ${page === 'room' || page === 'foyer' ? SOFT_EDGES : ''}${MOTION_STYLES}</style>
 <body>${layer('room', backdrop)}${layer('room', furniture)}${layer('player', player)}${REVEAL}</body>
 </html>`;
 }
+
+interface SceneQuery {
+  look: Look;
+  performance: Performance;
+  room: RoomPlan;
+  withStars: boolean;
+  isPerformance: boolean;
+}
+
+/** Uses the parts that the query names, and the slots of `vectorAvatar` for the others. */
+function readQuery(query: URLSearchParams): SceneQuery {
+  const [, mainInstrument, body, skinTone, outfit, , hairStyle, hairColor, accessory] = (
+    query.get('vectorAvatar') ?? ''
+  ).split(',');
+  const [, roomStyle, roomTheme, roomStep] = (query.get('vectorRoom') ?? '').split(',');
+  const isConfigured = query.get('avatarSchema') === 'v2';
+  return {
+    look: readLook({
+      body: query.get('body') ?? body,
+      skinTone: query.get('skinTone') ?? skinTone,
+      hairStyle: query.get('hairStyle') ?? hairStyle,
+      hairColor: query.get('hairColor') ?? hairColor,
+      outfitTop: query.get('outfitTop') ?? outfit,
+      outfitTopColor: query.get('outfitTopColor'),
+      outfitBottom: query.get('outfitBottom') ?? outfit,
+      outfitBottomColor: query.get('outfitBottomColor'),
+      outfitShoes: query.get('outfitShoes') ?? outfit,
+      outfitShoesColor: query.get('outfitShoesColor'),
+      // A configuration without an accessory has none, even if the older vector names one.
+      accessory: isConfigured ? query.get('accessory') : accessory,
+    }),
+    performance: getPerformance(query.get('instrument') ?? mainInstrument ?? ''),
+    room: readRoom(roomStyle, roomTheme, roomStep),
+    withStars: query.get('withBackgroundStars') === 'true',
+    isPerformance: query.get('isPerformance') === 'true',
+  };
+}
+
+const CLOUD = shape(
+  'M-92 32Q-134 30-128-6-118-38-80-36-66-82-16-74 18-98 52-66 98-72 104-28 140-20 130 12 122 32 94 32Z',
+  gradient('#ffffff', '#f4ecff'),
+);
+
+const STARLIGHT = [
+  [290, 150],
+  [350, 90],
+  [462, 60],
+  [420, 150],
+  [310, 260],
+  [276, 400],
+  [690, 330],
+  [730, 440],
+] as const;
+
+/** Pastel clouds, drawn on the light page of the dashboard. */
+const drawDaydream = (): string =>
+  [
+    ellipse([500, 540], 390, 390, gradient('#d9cbf5', '#ffe3ee')),
+    ellipse([716, 330], 60, 60, '#fff1cf'),
+    place([226, 700], CLOUD, 0, 1.3),
+    place([800, 570], CLOUD),
+    ellipse([500, 934], 390, 56, gradient('#b9a6e6', '#8f7cc4')),
+    ellipse([500, 928], 330, 42, '#fff', 'opacity=".16"'),
+  ].join('');
+
+/** Light around a person in front of a night picture. The right side stays free for the card's text. */
+const drawStarlight = (): string =>
+  ellipse([500, 400], 360, 380, glow('#cfe9ff', 0.4)) +
+  STARLIGHT.map((at, index) => twinkle(1.4 + index * 0.3, ellipse(at, 3.2, 3.2, '#fff6e6'))).join('');
+
+/** A lit disc on which people try on clothes. */
+const drawPodium = (): string =>
+  [
+    ellipse([500, 470], 430, 460, glow('#8f78e0', 0.75)),
+    shape('M190 900V926Q190 976 500 976T810 926V900Z', gradient('#4b3d80', '#2a2150')),
+    ellipse([500, 900], 310, 48, gradient('#8f7cd0', '#5f4fa0')),
+    ellipse([500, 900], 250, 36, 'none', 'stroke="#ffd9a0" stroke-width="4" opacity=".7"'),
+  ].join('');

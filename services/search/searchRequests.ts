@@ -1,6 +1,6 @@
 import { createHmac } from 'node:crypto';
 import { type Fields, LONGEST, number, optional, text } from '@/data/contract/fields';
-import { canUseWork } from '@/data/works/contract/canUseWork';
+import { canUseWork } from '@/data/works/contract/privateWorks';
 import { ServiceError } from '@/platform/ServiceError';
 import type { SearchRequest } from '@/platform/search/Search';
 import { makeToken } from '../auth/secrets';

@@ -1,3 +1,4 @@
+import { DAY } from '@/format/durations';
 import { SYSTEM_ACCOUNT } from '../SYSTEM_ACCOUNT';
 import { CHALLENGE_ID, getChallengeStart, isInChallenge, makeChallengeDocuments } from './challenge';
 import { CROWD } from './crowd';
@@ -5,9 +6,7 @@ import { isMutual, makeCrowdFollows, makeFollows, toFollowDocuments } from './fo
 import { getFigures } from './getFigures';
 import { makeGroupDocuments } from './groupDocuments';
 import { makeLeagues } from './leagues';
-import { LIVE_NOW } from './liveNow';
 import { makeActivityDocuments, makeNotificationDocuments } from './news';
-import { addOldTies } from './oldTies';
 import { makeOwnWorkDocuments, makeRecordingDocuments } from './ownMusic';
 import { getInvited, MEMBERS, PEOPLE, type Person } from './people';
 import { getJoinTime, getRepertoire, playStudios } from './playStudios';
@@ -29,6 +28,33 @@ import { WORKS } from './works';
 import { makeWorkTalkDocuments } from './workTalkDocuments';
 
 const isOf = (uids: readonly string[]) => (person: Person) => uids.includes(person.uid);
+
+interface LiveNow {
+  uid: string;
+  minutesAgo: number;
+  bio: string;
+  /** Ids of works, in the order of the playlist. */
+  workIds: readonly string[];
+  listeners: readonly string[];
+}
+
+/** Studios that are already live when the community is seeded. */
+const LIVE_NOW: readonly LiveNow[] = [
+  {
+    uid: 'lucia',
+    minutesAgo: 23,
+    bio: 'Tárrega with the windows open',
+    workIds: ['tarrega-lagrima', 'tarrega-recuerdos-de-la-alhambra'],
+    listeners: ['hannah', 'kwame', 'diego'],
+  },
+  {
+    uid: 'minjun',
+    minutesAgo: 9,
+    bio: 'Ravel, slowly. Very slowly.',
+    workIds: ['satie-gymnopedie-no-1', 'ravel-jeux-d-eau'],
+    listeners: ['nell', 'elif'],
+  },
+];
 
 function getOpenStudios(): OpenStudio[] {
   const live = LIVE_NOW.flatMap(({ uid, minutesAgo, bio, workIds, listeners }) =>
@@ -134,4 +160,20 @@ export function seedCommunity(now: Date): Documents {
   };
 
   return documents;
+}
+
+/**
+ * The settled user's older relationships: somebody who has blocked the user, and somebody whom the user has
+ * blocked.
+ */
+function addOldTies(documents: Documents, now: Date): void {
+  const settled = PEOPLE.find(({ role }) => role === 'S')?.uid;
+  const [blocker, blocked] = CROWD.filter(({ instrument }) => instrument === 'violin').map(({ uid }) => uid);
+  const timeCreated = new Date(now.getTime() - 40 * DAY);
+  const block = (from: string | undefined, to: string | undefined) => {
+    documents[`users/${from}/blocked/${to}`] = { timeCreated };
+    Object.assign(documents[`users/${from}`] ?? {}, { blocklist: [to] });
+  };
+  block(blocker, settled);
+  block(settled, blocked);
 }

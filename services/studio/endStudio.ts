@@ -1,4 +1,4 @@
-import type { StudioEndReason } from '@/data/studios/contract/StudioEndReason';
+import type { StudioEndReason } from '@/data/studios/contract/studioEnd';
 import { HOUR } from '@/format/durations';
 import { getPracticeDuration } from '../progress/completeStudio';
 import type { StoredStudio } from '../records';

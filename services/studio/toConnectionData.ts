@@ -1,5 +1,5 @@
 import type { StudioConnectionData } from '@/data/studios/contract/StudioConnectionData';
-import type { StudioEndReason } from '@/data/studios/contract/StudioEndReason';
+import type { StudioEndReason } from '@/data/studios/contract/studioEnd';
 import { getPracticeDuration } from '../progress/completeStudio';
 import { getActiveXpBoosts } from '../progress/xpBoosts';
 import type { StoredStudio, StoredUser } from '../records';

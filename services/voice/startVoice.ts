@@ -1,5 +1,12 @@
-import { PLAYING_ELSEWHERE, type VoiceDelivery } from '@/platform/local/voiceProtocol';
+import { either, flag, LONGEST, map, oneOf, optional, text } from '@/data/contract/fields';
+import {
+  PLAYING_ELSEWHERE,
+  type VoiceCommand,
+  type VoiceDelivery,
+  type VoiceStreamParams,
+} from '@/platform/local/voiceProtocol';
 import { ServiceError } from '@/platform/ServiceError';
+import type { VoiceRole } from '@/platform/voice/Voice';
 import { isInside } from '../access/isInside';
 import { notSignedIn } from '../auth/authError';
 import { note } from '../control/Control';
@@ -9,7 +16,6 @@ import { readSent } from '../socket/readSent';
 import type { ServerStream } from '../socket/Streams';
 import { getClipPath } from '../sounds/practiceClip';
 import { onWritten } from '../triggers/onWritten';
-import { isVoiceParams, VOICE_COMMANDS } from './voiceFields';
 
 /** How long a player has to reconnect before listeners are told that they have gone. */
 const ABSENCE_MS = 5000;
@@ -129,3 +135,29 @@ export function startVoice(services: Services): void {
     };
   });
 }
+
+const isVoiceParams = map<VoiceStreamParams>({
+  channel: text(),
+  role: oneOf(['broadcaster', 'audience']),
+  isMuted: flag,
+  earlierDevice: optional(text()),
+});
+
+const commandsOf = (type: 'offer' | 'answer') =>
+  either(
+    either(map({ kind: oneOf(['leave']) }), map({ kind: oneOf(['mute']), isMuted: flag })),
+    map({
+      kind: oneOf(['signal']),
+      to: text(),
+      signal: either(
+        map({ candidate: map({}) }),
+        map({ description: map({ type: oneOf([type]), sdp: text(LONGEST.message) }) }),
+      ),
+    }),
+  );
+
+/** An offer from a listener would end the player's connections to everybody else. */
+const VOICE_COMMANDS = {
+  broadcaster: commandsOf('offer'),
+  audience: commandsOf('answer'),
+} satisfies Record<VoiceRole, (sent: unknown) => sent is VoiceCommand>;

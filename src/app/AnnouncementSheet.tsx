@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { goTo, goToTab } from '@/base/navigation/navigate';
 import { TAB_NAMES } from '@/base/navigation/RootParams';
 import { receiveLink } from '@/common/links/incomingLinks';
-import { VIREL_URI_SCHEME } from '@/common/links/VIREL_URI_SCHEME';
+import { VIREL_URI_SCHEME } from '@/common/links/parseLink';
 import { useSheetTurn } from '@/common/useSheetTurn';
 import { useAnnouncementsQuery, useMarkAnnouncementAsReadMutation } from '@/data/news/announcements';
 import { ONB_PLAY_STATE } from '@/data/users/contract/onboarding';

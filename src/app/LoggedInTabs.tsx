@@ -4,16 +4,18 @@ import { useEffect } from 'react';
 import { StyleSheet } from 'react-native';
 import type { DrawerParams } from '@/base/navigation/RootParams';
 import { useScreenFocus } from '@/base/navigation/useScreenFocus';
+import { noop } from '@/base/noop';
 import { useAppState } from '@/common/useAppState';
+import { useAuthStore } from '@/data/users/useAuthStore';
+import { prepareAudio } from '@/platform/audio/prepareAudio';
 import { useBackPress } from '@/platform/backButton/useBackPress';
 import { CoverableView } from '@/platform/cover/CoverableView';
+import { watchKeyboard } from '@/platform/keyboard/watchKeyboard';
 import { OKA } from '@/ui/OKA';
 import { EmailFormSheet } from './EmailFormSheet';
 import { LoadingScreen } from './LoadingScreen';
 import { StudiosReturnSheet } from './StudiosReturnSheet';
 import { TabsNavigation } from './TabsNavigation';
-import { useAudioMode } from './useAudioMode';
-import { useKeyboard } from './useKeyboard';
 
 /** An open drawer closes by a swipe or the back button, but only the menu button opens it. */
 function useDrawerClosing(isOpen: boolean) {
@@ -40,6 +42,23 @@ export function LoggedInTabs() {
         <EmailFormSheet />
       </OKA.Page>
     </CoverableView>
+  );
+}
+
+/** If this fails, the platform's default audio mode stays in use. */
+function useAudioMode(): void {
+  useEffect(() => {
+    prepareAudio().catch(noop);
+  }, []);
+}
+
+function useKeyboard(): void {
+  useEffect(
+    () =>
+      watchKeyboard((height) => {
+        if (height > 0) useAuthStore.getState().initKeyboardHeight(height);
+      }),
+    [],
   );
 }
 

@@ -9,8 +9,8 @@ import {
 } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { goBack, isHomeInFront } from '@/base/navigation/navigate';
+import { watchRoutes } from '@/base/navigation/navigationRef';
 import { useIsRouteOpen } from '@/base/navigation/useIsRouteOpen';
-import { watchRoutes } from '@/base/navigation/watchRoutes';
 import { useBackPress } from '@/platform/backButton/useBackPress';
 import { takeFocus } from '@/platform/cover/takeFocus';
 import { watchNetwork } from '@/platform/network/network';

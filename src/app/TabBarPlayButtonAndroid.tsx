@@ -1,7 +1,7 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Colors } from '@/theme/Colors';
-import { IMG_DASHBOARD } from '@/theme/IMG_DASHBOARD';
+import { IMG_DASHBOARD } from '@/theme/pictures';
 import { Radius } from '@/theme/Radius';
 import { Space } from '@/theme/Space';
 import { Width } from '@/theme/Width';

@@ -1,9 +1,18 @@
-import { createNavigatorFactory } from '@react-navigation/native';
+import {
+  createNavigatorFactory,
+  type DefaultNavigatorOptions,
+  type ParamListBase,
+  type TabNavigationState,
+  TabRouter,
+  useNavigationBuilder,
+} from '@react-navigation/native';
 import { type ComponentType, memo, type PropsWithChildren } from 'react';
+import { StyleSheet, View } from 'react-native';
 import type { TabName } from '@/base/navigation/RootParams';
 import { useListenOnboardComplete } from '@/features/studio/lobby/public/useListenOnboardComplete';
 import { load } from './load';
-import { TabNavigator } from './TabNavigator';
+import { PageBoundary } from './PageBoundary';
+import { TabBarAndDockedStudio } from './TabBarAndDockedStudio';
 
 interface TabSet {
   Navigator: ComponentType<PropsWithChildren<{ initialRouteName: TabName }>>;
@@ -35,3 +44,29 @@ export const TabsNavigation = memo(function TabsNavigation() {
     </Tabs.Navigator>
   );
 });
+
+type TabNavigatorProps = DefaultNavigatorOptions<
+  ParamListBase,
+  string | undefined,
+  TabNavigationState<ParamListBase>,
+  object,
+  Record<never, never>,
+  unknown
+>;
+
+/** Mounts only the open tab. A tab loses its state when the user leaves it. */
+function TabNavigator(props: TabNavigatorProps) {
+  const { state, descriptors, render } = useNavigationBuilder(TabRouter, props);
+  const open = state.routes[state.index];
+  return render(
+    <View style={styles.full}>
+      <TabBarAndDockedStudio index={state.index}>
+        <View key={open?.key} style={styles.full}>
+          <PageBoundary>{open && descriptors[open.key]?.render()}</PageBoundary>
+        </View>
+      </TabBarAndDockedStudio>
+    </View>,
+  );
+}
+
+const styles = StyleSheet.create({ full: { flex: 1 } });

@@ -1,11 +1,11 @@
 import type { Services } from '@/base/services';
 import { agoraVoice } from '@/platform/agora/agoraVoice';
 import { plainDeepLinks } from '@/platform/deepLinks/plainDeepLinks';
-import type { FirebaseConfig } from '@/platform/firebase/FirebaseConfig';
 import { firebaseAuth } from '@/platform/firebase/firebaseAuth';
 import { firebaseDatabase } from '@/platform/firebase/firebaseDatabase';
 import { firebaseFiles } from '@/platform/firebase/firebaseFiles';
 import { firebaseFunctions } from '@/platform/firebase/firebaseFunctions';
+import type { FirebaseConfig } from '@/platform/firebase/openProject';
 import { getLaunchAddress } from '@/platform/links/getLaunchAddress';
 import { localServices } from '@/platform/local/localServices';
 import { deviceNotifications } from '@/platform/notifications/deviceNotifications';

@@ -7,8 +7,7 @@ import { logout } from '@/base/session/logout';
 import { sessionUid } from '@/base/session/sessionReducer';
 import { useSession } from '@/base/session/useSession';
 import { Constants } from '@/base/settings';
-import { getDeviceId } from '@/common/getDeviceId';
-import { useOnAppStateChanged } from '@/common/useOnAppStateChanged';
+import { useOnAppStateChanged } from '@/common/useAppState';
 import { usePushNotifications } from '@/common/usePushNotifications';
 import type { MeRecord } from '@/data/users/contract/MeRecord';
 import { refetchCurrentUser } from '@/data/users/currentUser';
@@ -16,6 +15,10 @@ import { useMe } from '@/data/users/MeContext';
 import { ownWrites } from '@/data/users/ownWrites';
 import { getIanaTimezone } from '@/format/timeZones';
 import { captureDeviceInfo } from '@/platform/device/captureDeviceInfo';
+import { getAndroidId } from '@/platform/device/getAndroidId';
+import { randomUuid } from '@/platform/device/randomUuid';
+import { deviceStorage } from '@/platform/storage/deviceStorage';
+import { secureStorage } from '@/platform/storage/secureStorage';
 
 async function storeTimeZone(queryClient: QueryClient, me: MeRecord): Promise<void> {
   const timeZone = getIanaTimezone(Intl.DateTimeFormat().resolvedOptions().timeZone);
@@ -74,4 +77,15 @@ export function useDeviceRegistration(): void {
       void onUpdatePushToken((token) => ifStillHere(() => onUpdateBasic(token, 'pushToken')));
     }
   }, [uid, isDeleted, queryClient, onUpdatePushToken]);
+}
+
+const KEY = 'deviceId';
+
+/** Identifies this device to the backend. The id is the same for all its users, and survives restarts. */
+async function getDeviceId(): Promise<string> {
+  const stored = (await secureStorage.getItem(KEY)) ?? (await deviceStorage.getItem(KEY));
+  if (stored) return stored;
+  const id = getAndroidId() ?? randomUuid();
+  await secureStorage.setItem(KEY, id);
+  return id;
 }

@@ -1,11 +1,10 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { useEffect, useState } from 'react';
-import { getErrorString } from '@/base/getErrorString';
+import { getErrorString } from '@/base/handleError';
 import { services } from '@/base/services';
 import { useAuthContext } from '@/base/session/AuthContext';
 import { dispatchSession } from '@/base/session/useSession';
-import { cacheForSession } from '@/data/cache/cachePolicies';
-import { retryUnlessMissing } from '@/data/cache/retryUnlessMissing';
+import { cacheForSession, retryUnlessMissing } from '@/data/cache/cachePolicies';
 import { CURRENT_USER_KEY, useCurrentUserQuery } from '@/data/users/currentUser';
 import { onCreateUser } from '@/features/onboarding/public/onCreateUser';
 import { toGoogleAnswers } from '@/features/onboarding/signIn/toGoogleAnswers';

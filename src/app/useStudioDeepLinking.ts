@@ -1,9 +1,7 @@
 import { closeToTabs } from '@/base/navigation/navigate';
-import { clearPages } from '@/common/links/clearPages';
 import { getLinkedStudioId } from '@/common/links/getLinkTarget';
-import { refuseWhilePlaying } from '@/common/links/refuseWhilePlaying';
-import { useIncomingLinks } from '@/common/links/useIncomingLinks';
-import { useDockedStudio } from '@/features/studio/engine/public/useDockedStudio';
+import { clearPages, refuseWhilePlaying, useIncomingLinks } from '@/common/links/openingLinks';
+import { useDockedStudio } from '@/features/studio/engine/public/studioHooks';
 
 /** Joins the studio to which a link invites. */
 export function useStudioDeepLinking(): void {

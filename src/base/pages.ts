@@ -1,5 +1,4 @@
-import { SERVICES_URL } from '@/platform/addresses/SERVICES_URL';
-import { WEB_ADDRESS } from '@/platform/addresses/WEB_ADDRESS';
+import { SERVICES_URL, WEB_ADDRESS } from '@/platform/addresses';
 
 /** The local services have a simple page for each of these addresses. */
 const HOST = SERVICES_URL ? `${SERVICES_URL}/help` : WEB_ADDRESS;

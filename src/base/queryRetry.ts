@@ -1,5 +1,4 @@
 import { handleError } from './handleError';
-import { isFunctionsHttpError } from './isFunctionsHttpError';
 
 const MAX_QUERY_RETRIES = 3;
 
@@ -9,3 +8,11 @@ export function shouldRetry(earlierFailures: number, error: unknown): boolean {
   handleError(error);
   return earlierFailures < MAX_QUERY_RETRIES;
 }
+
+/** Errors with a string `code` were returned by the service itself. */
+const isFunctionsHttpError = (value: unknown): value is { code: string } =>
+  typeof value === 'object' &&
+  value !== null &&
+  'code' in value &&
+  typeof value.code === 'string' &&
+  value.code !== '';

@@ -1,5 +1,4 @@
-import { SERVICES_URL } from '@/platform/addresses/SERVICES_URL';
-import { WEB_ADDRESS } from '@/platform/addresses/WEB_ADDRESS';
+import { SERVICES_URL, WEB_ADDRESS } from '@/platform/addresses';
 
 /** An empty setting counts as missing. */
 const read = (value: string | undefined, fallback = ''): string => value || fallback;

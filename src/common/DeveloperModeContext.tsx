@@ -1,7 +1,9 @@
-import { createContext, type PropsWithChildren, useContext, useMemo, useState } from 'react';
+import { createContext, type PropsWithChildren, useContext, useEffect, useMemo, useState } from 'react';
+import type { StyleProp, ViewStyle } from 'react-native';
 import { FeatureFlagKey } from '@/base/flags/FeatureFlagKey';
 import { useFeatureFlagEnabled } from '@/base/flags/useFeatureFlag';
 import { noop } from '@/base/noop';
+import { OKA } from '@/ui/OKA';
 
 /** A block of a screen that only the app's own staff can see. */
 interface DeveloperFeature {
@@ -57,4 +59,26 @@ export function DeveloperModeProvider({ children }: PropsWithChildren) {
     [isAllowed, isSwitchedOn, availableFeatures, operations],
   );
   return <DeveloperModeContext.Provider value={value}>{children}</DeveloperModeContext.Provider>;
+}
+
+type DeveloperModeOnlyProps = PropsWithChildren<{
+  title: string;
+  description: string;
+  style?: StyleProp<ViewStyle>;
+}>;
+
+/** Shows its content to the app's own staff while they have developer mode switched on. */
+export function DeveloperModeOnly({ title, description, style, children }: DeveloperModeOnlyProps) {
+  const { isDeveloperMode, registerDeveloperModeFeature, unregisterDeveloperModeFeature } =
+    useDeveloperMode();
+  useEffect(() => {
+    registerDeveloperModeFeature(title, description);
+    return () => unregisterDeveloperModeFeature(title, description);
+  }, [title, description, registerDeveloperModeFeature, unregisterDeveloperModeFeature]);
+  if (!isDeveloperMode) return null;
+  return (
+    <OKA.View full grow backgroundColor="Aurora40" style={style}>
+      {children}
+    </OKA.View>
+  );
 }

@@ -1,4 +1,4 @@
 import { handleError } from '@/base/handleError';
-import { reloadApp } from '@/platform/updates/reloadApp';
+import { reloadApp } from '@/platform/updates/updates';
 
 export const restartApp = (): Promise<void> => reloadApp().catch(handleError);

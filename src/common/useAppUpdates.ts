@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 import { create } from 'zustand';
-import { checkForUpdate, downloadUpdate } from '@/platform/updates/codeUpdates';
+import { checkForUpdate, downloadUpdate } from '@/platform/updates/updates';
 import { showToast } from '@/ui/notices/toasts';
 import { restartApp } from './restartApp';
 import { isInStudio } from './useIsInStudio';

@@ -1,6 +1,7 @@
-import { useEffect, useId } from 'react';
+import { useEffect, useId, useSyncExternalStore } from 'react';
 import { create } from 'zustand';
-import { useAreTabsCovered } from '@/base/navigation/useAreTabsCovered';
+import { frontRouteKey, routeKeyOf } from '@/base/navigation/navigate';
+import { watchRoutes } from '@/base/navigation/navigationRef';
 import { useIsRouteOpen } from '@/base/navigation/useIsRouteOpen';
 
 /** Sheets that want to open by themselves, in the order in which they asked. */
@@ -24,3 +25,10 @@ export function useSheetTurn(isWanted: boolean, { isUrgent = false } = {}): bool
   const isFirst = useQueue(({ waiting }) => waiting[0] === id);
   return isAllowed && isFirst;
 }
+
+function areTabsCovered(): boolean {
+  const tabs = routeKeyOf('LoggedInDrawer');
+  return tabs !== undefined && frontRouteKey() !== tabs;
+}
+
+const useAreTabsCovered = (): boolean => useSyncExternalStore(watchRoutes, areTabsCovered);

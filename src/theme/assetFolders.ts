@@ -1,4 +1,7 @@
-import { DOMAIN } from './assetHost';
+import { SERVICES_URL, WEB_ADDRESS } from '@/platform/addresses';
+
+/** Scheme and host that serve the app's pictures and videos, without a trailing slash. */
+export const DOMAIN = process.env.EXPO_PUBLIC_ASSET_HOST || SERVICES_URL || WEB_ADDRESS;
 
 const DESIGN = `${DOMAIN}/design/`;
 const IMAGES = `${DESIGN}oka-images/`;

@@ -6,7 +6,7 @@ import { MY_INVENTORY_KEY } from '@/data/shop/inventory';
 import { usePurchaseItem } from '@/data/shop/storefront';
 import { useWorkUpdate } from '@/data/works/useWorkUpdate';
 import { useLoungePubnub } from '@/features/chat/public/useLoungePubnub';
-import { useConsumeStudioXpBoostMutation } from '@/features/studio/engine/public/useConsumeStudioXpBoostMutation';
+import { useConsumeStudioXpBoostMutation } from '@/features/studio/engine/public/studioHooks';
 import type { MessagingClient } from '@/platform/messaging/Messaging';
 import { ServiceError } from '@/platform/ServiceError';
 import { OKA } from '@/ui/OKA';

@@ -21,13 +21,12 @@ const mockPlaying = create(() => false);
 jest.mock('@/base/navigation/useIsRouteOpen', () => ({ useIsRouteOpen: () => mockPlaying() }));
 jest.mock('@/ui/notices/toasts', () => ({ showToast: jest.fn() }));
 const mockStudioUpdate = { onEndStudio: jest.fn(), onNotifiedStudio: jest.fn() };
-jest.mock('@/features/studio/engine/public/useStudioUpdate', () => ({
+jest.mock('@/features/studio/engine/public/studioHooks', () => ({
+  ...jest.requireActual('@/features/studio/engine/public/studioHooks'),
   useStudioUpdate: () => mockStudioUpdate,
-}));
-const mockIsFromElsewhere = jest.fn((_studioId: string) => true);
-jest.mock('@/features/studio/engine/public/usePlayedStudio', () => ({
   usePlayedStudio: () => ({ isFromElsewhere: mockIsFromElsewhere }),
 }));
+const mockIsFromElsewhere = jest.fn((_studioId: string) => true);
 
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => {

@@ -1,6 +1,6 @@
 import { getLinkedStudioId, getLinkTarget } from '@/common/links/getLinkTarget';
 import { getUriFromLaunchUrl } from '@/common/links/getUriFromLaunchUrl';
-import { paths } from '@/common/links/paths';
+import { paths } from '@/common/links/PathDefinitions';
 
 /** Resolves a link like the app does when a link opens it. */
 const open = (url: string) => getLinkTarget(getUriFromLaunchUrl(url) ?? url);

@@ -1,6 +1,5 @@
 import { installServices, type Services } from '@/base/services';
-import { useBranchLinkGroup } from '@/common/links/useBranchLinkGroup';
-import { useBranchLinkProfile } from '@/common/links/useBranchLinkProfile';
+import { useBranchLinkGroup, useBranchLinkProfile } from '@/common/links/sharing';
 import { copyText } from '@/platform/clipboard/copyText';
 import { shareText } from '@/platform/share/shareText';
 import { useToastStore } from '@/ui/notices/toasts';

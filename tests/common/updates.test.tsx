@@ -6,15 +6,15 @@ import { useAppUpdatesEmergency } from '@/common/useAppUpdatesEmergency';
 import { useDockedFlag } from '@/common/useIsInStudio';
 import { showAlert } from '@/platform/alerts/showAlert';
 import type { FlagVariant } from '@/platform/flags/FlagService';
-import { checkForUpdate, downloadUpdate } from '@/platform/updates/codeUpdates';
-import { reloadApp } from '@/platform/updates/reloadApp';
+import { checkForUpdate, downloadUpdate, reloadApp } from '@/platform/updates/updates';
 import { OverlayHost } from '@/ui/sheets/OverlayHost';
 
-jest.mock('@/platform/updates/codeUpdates', () => ({
+jest.mock('@/platform/updates/updates', () => ({
+  ...jest.requireActual('@/platform/updates/updates'),
   checkForUpdate: jest.fn(async () => false),
   downloadUpdate: jest.fn(async () => undefined),
+  reloadApp: jest.fn(async () => undefined),
 }));
-jest.mock('@/platform/updates/reloadApp', () => ({ reloadApp: jest.fn(async () => undefined) }));
 jest.mock('@/platform/alerts/showAlert', () => ({ showAlert: jest.fn() }));
 
 function App() {

@@ -1,6 +1,6 @@
 import { connect } from 'node:net';
 import { localNotifications } from '@/platform/local/localNotifications';
-import { localSearch } from '@/platform/local/localSearch';
+import { localSearch } from '@/platform/local/localRequests';
 import type { Notifications } from '@/platform/notifications/Notifications';
 import type { ServiceError } from '@/platform/ServiceError';
 import type { SearchRequest } from '@/platform/search/Search';

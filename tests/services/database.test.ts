@@ -8,7 +8,7 @@ import {
   increment,
   serverTime,
 } from '@/platform/database/fieldOperations';
-import { localFiles } from '@/platform/local/localFiles';
+import { localFiles } from '@/platform/local/localRequests';
 import { encodeWire } from '@/platform/local/wire';
 import { device, NOON, signIn, start } from './support/device';
 

@@ -1,5 +1,5 @@
 import type { ServerReply } from '@/data/contract/ServerFunctions';
-import type { StudioEndStats } from '@/data/studios/contract/StudioEndStats';
+import type { StudioEndStats } from '@/data/studios/contract/studioEnd';
 import type { HistoryItem } from '@/platform/messaging/Messaging';
 import { type Device, NOON, signIn, start } from './support/device';
 

@@ -3,7 +3,7 @@ import type { UserBadge, UserBadgeList } from '@/data/progress/contract/badges';
 import type { PlayStats, YearSummary } from '@/data/progress/contract/practiceStats';
 import { Consumable, Currency, StoreItemType } from '@/data/shop/contract/items';
 import type { Storefront, StoreItem } from '@/data/shop/contract/Storefront';
-import type { StudioEndStats } from '@/data/studios/contract/StudioEndStats';
+import type { StudioEndStats } from '@/data/studios/contract/studioEnd';
 import { type Device, NOON, signIn, start } from './support/device';
 
 const MINUTE = 60_000;

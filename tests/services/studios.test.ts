@@ -1,8 +1,7 @@
 import { MutationObserver, QueryClient } from '@tanstack/react-query';
 import { installServices, type Services } from '@/base/services';
 import { getQueryKey } from '@/data/cache/getQueryKey';
-import type { InventoryCounts } from '@/data/shop/contract/InventoryCounts';
-import { Consumable } from '@/data/shop/contract/items';
+import { Consumable, type InventoryCounts } from '@/data/shop/contract/items';
 import { consumeXpBoost } from '@/features/studio/engine/consumeXpBoost';
 import { defaultStudio } from '@/features/studio/engine/public/defaultStudio';
 import type { VoiceNote } from '../../services/voice/startVoice';

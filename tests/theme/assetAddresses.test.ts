@@ -1,12 +1,14 @@
-import { DOMAIN } from '@/theme/assetHost';
-import { IMG } from '@/theme/IMG';
-import { IMG_CHALLENGE } from '@/theme/IMG_CHALLENGE';
-import { IMG_ICON } from '@/theme/IMG_ICON';
-import { IMG_LEAGUES } from '@/theme/IMG_LEAGUES';
-import { IMG_PERSONALIZE } from '@/theme/IMG_PERSONALIZE';
-import { IMG_SHOP } from '@/theme/IMG_SHOP';
-import { TEXTURE } from '@/theme/TEXTURE';
-import { VID_STUDIO } from '@/theme/VID_STUDIO';
+import { DOMAIN } from '@/theme/assetFolders';
+import {
+  IMG,
+  IMG_CHALLENGE,
+  IMG_ICON,
+  IMG_LEAGUES,
+  IMG_PERSONALIZE,
+  IMG_SHOP,
+  TEXTURE,
+} from '@/theme/pictures';
+import { VID_STUDIO } from '@/theme/videos';
 
 it.each([
   [IMG_ICON.icon(IMG.TOAST_CHECK), 'icons/187.webp'],

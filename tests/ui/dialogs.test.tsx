@@ -4,7 +4,7 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
 
 import { navigationRef } from '@/base/navigation/navigationRef';
-import { clearPages } from '@/common/links/clearPages';
+import { clearPages } from '@/common/links/openingLinks';
 import { OverlayHost } from '@/ui/sheets/OverlayHost';
 import { PopoverScreen } from '@/ui/sheets/PopoverScreen';
 import { usePopoverScreen } from '@/ui/sheets/usePopoverScreen';

@@ -8,7 +8,10 @@ import { ServiceError } from '@/platform/ServiceError';
 import { QueryResult } from '@/ui/layout/QueryResult';
 import { renderApp, settle } from '../app/support/renderApp';
 
-jest.mock('@/features/studio/engine/public/useDockedStudio', () => ({ useDockedStudio: () => ({}) }));
+jest.mock('@/features/studio/engine/public/studioHooks', () => ({
+  ...jest.requireActual('@/features/studio/engine/public/studioHooks'),
+  useDockedStudio: () => ({}),
+}));
 
 const FAILED = "That didn't load. Check your connection.";
 

@@ -1,6 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 
-import { RowContext } from '@/ui/controls/RowContext';
+import { RowContext } from '@/ui/controls/rowContexts';
 import { TapArea } from '@/ui/controls/TapArea';
 import { OKA } from '@/ui/OKA';
 

@@ -1,4 +1,4 @@
-import { getErrorString } from '@/base/getErrorString';
+import { getErrorString } from '@/base/handleError';
 import { services } from '@/base/services';
 import type { FlagVariant } from '@/platform/flags/FlagService';
 import { DEFAULT_AGORA_ENGINE_SETTINGS } from './AgoraEngineSettings';

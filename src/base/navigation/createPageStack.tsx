@@ -14,9 +14,9 @@ import {
   type NativeStackNavigatorProps,
   NativeStackView,
 } from '@react-navigation/native-stack';
+import { type PropsWithChildren, Suspense, use, useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { CoverableView } from '@/platform/cover/CoverableView';
-import { Freezable } from './Freezable';
 import { isOpaque } from './isOpaque';
 
 /** Freezes the pages that are out of sight, but not those that show through the sheets above them. */
@@ -53,5 +53,30 @@ function PageStack(props: NativeStackNavigatorProps) {
 }
 
 export const createPageStack = createNavigatorFactory(PageStack) as typeof createNativeStackNavigator;
+
+const NEVER = new Promise<never>(() => undefined);
+
+function Content({ isFrozen, children }: PropsWithChildren<{ isFrozen: boolean }>) {
+  if (isFrozen) use(NEVER);
+  return children;
+}
+
+/**
+ * While frozen, the content is hidden and doesn't render again, but keeps its state and subscriptions. The
+ * navigation library's own freezing throws a promise, and with two frozen pages React then retries endlessly.
+ */
+function Freezable({ isFrozen, children }: PropsWithChildren<{ isFrozen: boolean }>) {
+  // The content renders once more before it freezes, to learn that it has lost the focus.
+  const [isSettled, setIsSettled] = useState(false);
+  useEffect(() => {
+    const timer = setTimeout(() => setIsSettled(isFrozen));
+    return () => clearTimeout(timer);
+  }, [isFrozen]);
+  return (
+    <Suspense>
+      <Content isFrozen={isFrozen && isSettled}>{children}</Content>
+    </Suspense>
+  );
+}
 
 const styles = StyleSheet.create({ page: { flex: 1 } });

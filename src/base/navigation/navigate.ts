@@ -7,7 +7,6 @@ import {
 import type { DialogParams } from './DialogParams';
 import { navigationRef } from './navigationRef';
 import type { RootParams, RouteName, TabName } from './RootParams';
-import { routeIdentity } from './routeIdentity';
 
 type ParamsArgument<Name extends RouteName> = undefined extends RootParams[Name]
   ? [params?: RootParams[Name]]
@@ -193,3 +192,19 @@ export const routeKeyOfDialog = (dialogKey: string): string | undefined =>
   rootState()?.routes.find(
     (route) => (route.params as Partial<DialogParams> | undefined)?.dialogKey === dialogKey,
   )?.key;
+
+type Identities = { [Name in RouteName]?: (params: RootParams[Name]) => string };
+
+/** Opening one of these routes returns to an open screen with the same identity, if there is one. */
+const IDENTITIES: Identities = {
+  Profile: (params) => `user_profile-${params?.userId ?? 'me'}`,
+  Work: (params) => `work-${params.songId}`,
+  GroupChat: (params) => `group_chat-${params.groupId}`,
+  GroupReply: (params) => `group_reply-${params.threadId}`,
+  ChallengeSendHighlight: (params) => `challenge-${params.challengeId}`,
+  UserQuestHistory: (params) => `user_quest_history-${params?.userId ?? 'me'}`,
+  QuestBadgeDetail: (params) => `user_quest_badge_detail-${params.userId}-${params.badge.id}`,
+};
+
+const routeIdentity = (name: string, params: unknown): string | undefined =>
+  (IDENTITIES[name as RouteName] as ((params: unknown) => string) | undefined)?.(params);

@@ -1,7 +1,7 @@
 import { useCallback, useSyncExternalStore } from 'react';
 import { isRouteOpen } from './navigate';
+import { watchRoutes } from './navigationRef';
 import type { RouteName } from './RootParams';
-import { watchRoutes } from './watchRoutes';
 
 /** Whether the root stack contains this route, in front or covered. */
 export function useIsRouteOpen(name: RouteName): boolean {

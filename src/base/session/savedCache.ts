@@ -11,7 +11,7 @@ import { noop } from '@/base/noop';
 import { queryClient } from '@/base/queryClient';
 import { deviceStorage } from '@/platform/storage/deviceStorage';
 import { parseTagged, stringifyTagged } from '@/platform/storage/taggedJson';
-import { codeId } from '@/platform/updates/codeId';
+import { codeId } from '@/platform/updates/updates';
 
 const STORAGE_KEY = getKey('query-cache');
 const SAVE_EVERY_MS = 10_000;

@@ -1,3 +1,5 @@
+import { toQueryString } from '@/format/values';
+
 /** Paths within the app to which links lead. A word after ":" is the placeholder of an id. */
 export const PathDefinitions = Object.freeze({
   Dashboard: 'home',
@@ -30,3 +32,13 @@ export const PathDefinitions = Object.freeze({
 } as const);
 
 export type PathName = keyof typeof PathDefinitions;
+
+type Query = Readonly<Record<string, string | undefined>>;
+
+const withQuery = (path: string, query: Query) => [path, toQueryString(query)].filter(Boolean).join('?');
+
+export const paths = {
+  appInvite: (query: Query): string => withQuery(PathDefinitions.AppInviteAccepted, query),
+  /** The path keeps its placeholder, because the id is in the query. */
+  profile: (query: Query): string => withQuery(PathDefinitions.Users, query),
+};

@@ -1,7 +1,6 @@
 import type { RouteName, TabName } from '@/base/navigation/RootParams';
-import { isLinkId } from './isLinkId';
 import { PathDefinitions, type PathName } from './PathDefinitions';
-import { type AppLink, parseLink } from './parseLink';
+import { type AppLink, isLinkId, parseLink } from './parseLink';
 
 export type LinkTarget = { tab: TabName } | { route: RouteName; params?: object };
 

@@ -1,6 +1,4 @@
-import { isLinkId } from './isLinkId';
-import { parseLink } from './parseLink';
-import { VIREL_URI_SCHEME } from './VIREL_URI_SCHEME';
+import { isLinkId, parseLink, VIREL_URI_SCHEME } from './parseLink';
 
 type ReadId = (name: string) => string | undefined;
 

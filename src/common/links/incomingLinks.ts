@@ -5,7 +5,7 @@ import { getLaunchAddress } from '@/platform/links/getLaunchAddress';
 import { watchAddresses } from '@/platform/links/watchAddresses';
 import type { NotificationResponse } from '@/platform/notifications/Notifications';
 import { withinTime } from '@/platform/withinTime';
-import { getUriFromBranchParams } from './getUriFromBranchParams';
+import { getUriFromBranchParams } from './branchParams';
 import { getUriFromLaunchUrl } from './getUriFromLaunchUrl';
 
 type Listener = (url: string) => void;

@@ -1,7 +1,9 @@
 import { Constants } from '@/base/settings';
-import { VIREL_URI_SCHEME } from './VIREL_URI_SCHEME';
 
 const { linkDomain, servicesUrl, webAddress } = Constants.manifest.extra;
+
+/** Opens the app. A path within the app may follow. */
+export const VIREL_URI_SCHEME = `${Constants.manifest.extra.linkScheme}://`;
 
 /** In a browser, links start with the address of the app's own page. */
 const PREFIXES = [`https://${linkDomain}/`, VIREL_URI_SCHEME, `${servicesUrl || webAddress}/`];
@@ -22,3 +24,7 @@ export function parseLink(link: string): AppLink | undefined {
   const { pathname, searchParams } = new URL(`https://app/${link.slice(prefix.length)}`);
   return { path: pathname.replace(/^\/+|\/+$/g, ''), query: searchParams };
 }
+
+/** Links come from outside, so nothing else may get into a database path. */
+export const isLinkId = (text: string | null | undefined): text is string =>
+  /^[\w-]{1,128}$/.test(text ?? '');

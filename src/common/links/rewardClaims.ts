@@ -5,9 +5,8 @@ import { services } from '@/base/services';
 import type { RewardsList } from '@/data/shop/contract/Reward';
 import { insertRewardInCache, REWARDS_KEY } from '@/data/shop/rewards';
 import { deviceStorage } from '@/platform/storage/deviceStorage';
-import { getUriFromBranchParams } from './getUriFromBranchParams';
-import { isLinkId } from './isLinkId';
-import { parseLink } from './parseLink';
+import { getUriFromBranchParams } from './branchParams';
+import { isLinkId, parseLink } from './parseLink';
 
 async function readLinkedReward(): Promise<string | undefined> {
   const link = parseLink(getUriFromBranchParams(await services().deepLinks.getLatestParams()) ?? '');

@@ -1,9 +1,7 @@
 import { goTo, goToTab, isInFront } from '@/base/navigation/navigate';
 import type { RouteName } from '@/base/navigation/RootParams';
-import { clearPages } from './clearPages';
 import { getLinkTarget, type LinkTarget } from './getLinkTarget';
-import { refuseWhilePlaying } from './refuseWhilePlaying';
-import { useIncomingLinks } from './useIncomingLinks';
+import { clearPages, refuseWhilePlaying, useIncomingLinks } from './openingLinks';
 
 /** The table of links ensures that the parameters fit the route. */
 const goToLinked = goTo as (name: RouteName, params?: object) => void;

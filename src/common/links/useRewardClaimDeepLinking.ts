@@ -2,8 +2,8 @@ import { useQueryClient } from '@tanstack/react-query';
 import { useEffect, useMemo } from 'react';
 import { useRewardsQuery } from '@/data/shop/rewards';
 import { useMe } from '@/data/users/MeContext';
+import { useIncomingLinks } from './openingLinks';
 import { rewardClaims } from './rewardClaims';
-import { useIncomingLinks } from './useIncomingLinks';
 
 /** Adds the reward of a claim link to the user's rewards, once these have loaded. */
 export function useRewardClaimDeepLinking(): void {

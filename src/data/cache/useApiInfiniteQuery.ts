@@ -7,7 +7,7 @@ import {
 import { oneMinuteCache } from './cachePolicies';
 import type { QueryKey } from './getQueryKey';
 import { type CursorPage, type PageResponse, toCursorPage } from './toCursorPage';
-import { useEnabled } from './useEnabled';
+import { useEnabled } from './useVirelQuery';
 
 export type ApiPages<T> = InfiniteData<CursorPage<T>, unknown>;
 

@@ -7,9 +7,9 @@ import {
 import { services } from '@/base/services';
 import type { Cursor, DatabaseQuery, DocumentData, StoredDocument } from '@/platform/database/Database';
 import { oneMinuteCache } from './cachePolicies';
-import type { FirestoreQueryResult } from './FirestoreQueryResult';
 import type { QueryKey } from './getQueryKey';
-import { useEnabled } from './useEnabled';
+import type { FirestoreQueryResult } from './useFirestoreQuery';
+import { useEnabled } from './useVirelQuery';
 
 /** Turns the documents of a page into rows and fetches whatever else the rows need. If it fails, the page fails. */
 export type RowReader<T> = (documents: readonly StoredDocument[]) => T[] | Promise<T[]>;

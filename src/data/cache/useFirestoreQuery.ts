@@ -1,12 +1,19 @@
-import type { UseQueryResult } from '@tanstack/react-query';
+import { type UseQueryResult, useQuery } from '@tanstack/react-query';
 import { services } from '@/base/services';
-import type { DocumentData } from '@/platform/database/Database';
-import type { FirestoreQueryResult } from './FirestoreQueryResult';
+import type { Cursor, DatabaseQuery, DocumentData } from '@/platform/database/Database';
+import { oneMinuteCache } from './cachePolicies';
 import type { QueryKey } from './getQueryKey';
 import { useVirelQuery, type VirelQueryOptions } from './useVirelQuery';
 
 /** `fields` is absent if the document doesn't exist. */
 type DocumentConverter<T> = (fields: DocumentData | undefined, id: string) => T | Promise<T>;
+
+/** One cached read of the document database. It holds plain values only, so that it can be saved on the device. */
+export interface FirestoreQueryResult<T> {
+  data: T;
+  /** Position of the page's last document; absent if the read found nothing. */
+  cursor?: Cursor;
+}
 
 export async function readDocument<T>(
   path: string,
@@ -23,4 +30,18 @@ export function useFirestoreQuery<T>(
   { converter, ...options }: VirelQueryOptions<FirestoreQueryResult<T>> & { converter: DocumentConverter<T> },
 ): UseQueryResult<FirestoreQueryResult<T>, Error> {
   return useVirelQuery(queryKey, async () => readDocument(getPath(), converter), options);
+}
+
+/** Counts the documents that a query finds, up to its limit. It runs without waiting for the screen's focus. */
+export function useFirestoreListSizeQuery(
+  queryKey: QueryKey,
+  getQuery: () => DatabaseQuery,
+  options?: VirelQueryOptions<{ data: number }>,
+): UseQueryResult<{ data: number }, Error> {
+  return useQuery({
+    ...oneMinuteCache,
+    ...options,
+    queryKey,
+    queryFn: async () => ({ data: await services().database.count(getQuery()) }),
+  });
 }

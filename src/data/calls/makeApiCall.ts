@@ -1,6 +1,6 @@
 import { handleError } from '@/base/handleError';
+import { services } from '@/base/services';
 import type { ServerFunctionName, ServerReply, ServerRequest } from '@/data/contract/ServerFunctions';
-import { callFunction, type ExactRequest } from './callFunction';
 
 /** Calls a server function and reports failures. `failureText` is the error's text if the reply is empty. */
 export async function makeApiCall<Name extends ServerFunctionName, const Request extends ServerRequest<Name>>(
@@ -20,3 +20,22 @@ export async function makeApiCall<Name extends ServerFunctionName, const Request
     throw error;
   }
 }
+
+type FieldOf<Request> = Request extends unknown ? keyof Request : never;
+
+/** Rejects fields that the function doesn't know, which a generic request type would accept. */
+type ExactRequest<Name extends ServerFunctionName, Request> = Request & {
+  [Field in Exclude<keyof Request, FieldOf<ServerRequest<Name>>>]: never;
+};
+
+/** Calls a server function as the signed-in user. Most callers use `makeApiCall`, which also reports failures. */
+export async function callFunction<
+  Name extends ServerFunctionName,
+  const Request extends ServerRequest<Name>,
+>(name: Name, request: ExactRequest<Name, Request>): Promise<ServerReply<Name, Request>> {
+  return (await services().functions.call(name, request)) as ServerReply<Name, Request>;
+}
+
+/** Leaves out fields that are 0, "", false or missing, so that they aren't sent. */
+export const whenSet = <Fields extends object>(fields: Fields): Partial<Fields> =>
+  Object.fromEntries(Object.entries(fields).filter(([, value]) => value)) as Partial<Fields>;

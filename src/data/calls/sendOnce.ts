@@ -1,8 +1,8 @@
 import { retryWithBackoff } from '@/base/retryWithBackoff';
 import { rememberAccount } from '@/base/session/userGone';
 import type { MessagingClient } from '@/platform/messaging/Messaging';
-import { isRefusal } from './isRefusal';
 import { orFind } from './orFind';
+import { isRefusal } from './refusals';
 
 /** Only a refusal says for certain that nothing was sent. */
 const isUnanswered = (error: unknown) => !isRefusal(error);

@@ -3,12 +3,11 @@ import { noCache } from '@/data/cache/cachePolicies';
 import { invalidateKeys } from '@/data/cache/cacheUpdates';
 import { getQueryKey } from '@/data/cache/getQueryKey';
 import { useApiInfiniteQuery } from '@/data/cache/useApiInfiniteQuery';
-import { callFunction } from '@/data/calls/callFunction';
-import { whenSet } from '@/data/calls/whenSet';
+import { callFunction, whenSet } from '@/data/calls/makeApiCall';
 import type { ChallengeLeaderboardRow } from '@/data/challenges/contract/ChallengeRecord';
 import { LIMIT } from '@/data/contract/LIMIT';
 import type { ServerCursor } from '@/data/contract/replies';
-import { toExactXp } from '@/data/contract/toXp';
+import { toExactXp } from '@/data/contract/storedValues';
 import { lookUpUsers } from '@/data/users/usersById';
 
 const getLeaderboardKey = (challengeId = 'challenge-current', leaderboardType: string) =>

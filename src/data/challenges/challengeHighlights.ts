@@ -3,7 +3,7 @@ import type { ArrayPage } from '@/data/cache/ArrayPage';
 import { invalidateKeys } from '@/data/cache/cacheUpdates';
 import { getQueryKey } from '@/data/cache/getQueryKey';
 import { useVirelQuery } from '@/data/cache/useVirelQuery';
-import { callFunction } from '@/data/calls/callFunction';
+import { callFunction } from '@/data/calls/makeApiCall';
 import { readMessages, readReplies } from '@/data/calls/readMessages';
 import type { LoungeMessageRecord } from '@/data/contract/HighlightRecord';
 import { documentPath } from '@/platform/database/documentPath';

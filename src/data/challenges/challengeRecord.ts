@@ -3,17 +3,15 @@ import { shouldRetry } from '@/base/queryRetry';
 import { invalidateKeys, updateCacheData } from '@/data/cache/cacheUpdates';
 import { getQueryKey } from '@/data/cache/getQueryKey';
 import { useVirelQuery, type VirelQueryOptions } from '@/data/cache/useVirelQuery';
-import { callFunction } from '@/data/calls/callFunction';
-import { makeApiCall } from '@/data/calls/makeApiCall';
+import { callFunction, makeApiCall, whenSet } from '@/data/calls/makeApiCall';
 import { orFind } from '@/data/calls/orFind';
-import { whenSet } from '@/data/calls/whenSet';
 import type {
   ChallengeMembership,
   ChallengeRecord,
   SentChallengeMember,
 } from '@/data/challenges/contract/ChallengeRecord';
 import { ChallengeVersion } from '@/data/challenges/contract/challenges';
-import { toXp } from '@/data/contract/toXp';
+import { toXp } from '@/data/contract/storedValues';
 import { toDate } from '@/format/dates';
 import { getChallengeMembersKey } from './challengeMembers';
 

@@ -1,6 +1,6 @@
 import { isEmail } from '@/format/emailAddresses';
 import type { DocumentData } from '@/platform/database/Database';
-import type { Stored } from './Stored';
+import type { Stored } from './storedValues';
 
 /**
  * Whether a value has the type and length that its readers expect. `exactly` is never set: it makes the compiler

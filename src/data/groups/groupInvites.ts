@@ -4,7 +4,7 @@ import { type AnsweredWrite, dbUpdate, type WriteOutcome } from '@/base/dbUpdate
 import { insertIntoPaginatedCache, invalidateKeys, updateCacheData } from '@/data/cache/cacheUpdates';
 import { getQueryKey } from '@/data/cache/getQueryKey';
 import { toRows, useFirestoreInfiniteQuery } from '@/data/cache/useFirestoreInfiniteQuery';
-import { useFirestoreListSizeQuery } from '@/data/cache/useFirestoreListSizeQuery';
+import { useFirestoreListSizeQuery } from '@/data/cache/useFirestoreQuery';
 import { makeApiCall } from '@/data/calls/makeApiCall';
 import { orFind } from '@/data/calls/orFind';
 import { LIMIT } from '@/data/contract/LIMIT';

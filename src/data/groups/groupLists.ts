@@ -10,9 +10,9 @@ import {
   type RowReader,
   useFirestoreInfiniteQuery,
 } from '@/data/cache/useFirestoreInfiniteQuery';
-import { callFunction } from '@/data/calls/callFunction';
+import { callFunction } from '@/data/calls/makeApiCall';
 import { LIMIT } from '@/data/contract/LIMIT';
-import type { Stored } from '@/data/contract/Stored';
+import type { Stored } from '@/data/contract/storedValues';
 import type { GroupRecord } from '@/data/groups/contract/GroupRecord';
 import { documentPath } from '@/platform/database/documentPath';
 import { fillGroups } from './groupsById';

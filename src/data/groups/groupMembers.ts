@@ -5,18 +5,17 @@ import { noop } from '@/base/noop';
 import { services } from '@/base/services';
 import { invalidateKeys, updateFirestoreCachedData } from '@/data/cache/cacheUpdates';
 import { getQueryKey } from '@/data/cache/getQueryKey';
-import type { QueryInput } from '@/data/cache/QueryInput';
 import {
   type FirestoreInfiniteQueryOptions,
   toRows,
   useFirestoreInfiniteQuery,
 } from '@/data/cache/useFirestoreInfiniteQuery';
-import { callFunction } from '@/data/calls/callFunction';
-import { makeApiCall } from '@/data/calls/makeApiCall';
+import type { QueryInput } from '@/data/cache/useVirelQuery';
+import { callFunction, makeApiCall } from '@/data/calls/makeApiCall';
 import { orFind } from '@/data/calls/orFind';
 import { settleCall } from '@/data/calls/settleCall';
 import { LIMIT } from '@/data/contract/LIMIT';
-import type { Stored } from '@/data/contract/Stored';
+import type { Stored } from '@/data/contract/storedValues';
 import type { PublicUser } from '@/data/users/contract/PublicUser';
 import { fillUsers, readPeople } from '@/data/users/usersById';
 import type { DatabaseQuery, DocumentData } from '@/platform/database/Database';

@@ -3,14 +3,13 @@ import { useMemo } from 'react';
 import type { ArrayPage } from '@/data/cache/ArrayPage';
 import { updateCacheData } from '@/data/cache/cacheUpdates';
 import { getQueryKey } from '@/data/cache/getQueryKey';
-import type { QueryInput } from '@/data/cache/QueryInput';
 import {
   type FirestoreInfiniteQueryOptions,
   useFirestoreInfiniteQuery,
 } from '@/data/cache/useFirestoreInfiniteQuery';
-import { useFirestoreListSizeQuery } from '@/data/cache/useFirestoreListSizeQuery';
-import type { VirelQueryOptions } from '@/data/cache/useVirelQuery';
-import { callFunction } from '@/data/calls/callFunction';
+import { useFirestoreListSizeQuery } from '@/data/cache/useFirestoreQuery';
+import type { QueryInput, VirelQueryOptions } from '@/data/cache/useVirelQuery';
+import { callFunction } from '@/data/calls/makeApiCall';
 import { readMessages, readReplies } from '@/data/calls/readMessages';
 import { highlightConverter, type LoungeMessageRecord } from '@/data/contract/HighlightRecord';
 import { LIMIT } from '@/data/contract/LIMIT';

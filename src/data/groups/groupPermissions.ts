@@ -1,11 +1,9 @@
 import type { QueryClient } from '@tanstack/react-query';
 import { dbUpdate, type WriteOutcome } from '@/base/dbUpdate';
 import { updateFirestoreCachedData } from '@/data/cache/cacheUpdates';
-import type { FirestoreQueryResult } from '@/data/cache/FirestoreQueryResult';
 import { getQueryKey } from '@/data/cache/getQueryKey';
-import type { QueryInput } from '@/data/cache/QueryInput';
-import { readDocument, useFirestoreQuery } from '@/data/cache/useFirestoreQuery';
-import type { VirelQueryOptions } from '@/data/cache/useVirelQuery';
+import { type FirestoreQueryResult, readDocument, useFirestoreQuery } from '@/data/cache/useFirestoreQuery';
+import type { QueryInput, VirelQueryOptions } from '@/data/cache/useVirelQuery';
 import {
   type GroupPermissionRecord,
   permissionConverter,

@@ -10,10 +10,9 @@ import {
   updateFirestoreCachedData,
   updatePaginatedCachedData,
 } from '@/data/cache/cacheUpdates';
-import type { FirestoreQueryResult } from '@/data/cache/FirestoreQueryResult';
 import { getQueryKey } from '@/data/cache/getQueryKey';
-import type { QueryInput } from '@/data/cache/QueryInput';
-import { useVirelQuery, type VirelQueryOptions } from '@/data/cache/useVirelQuery';
+import type { FirestoreQueryResult } from '@/data/cache/useFirestoreQuery';
+import { type QueryInput, useVirelQuery, type VirelQueryOptions } from '@/data/cache/useVirelQuery';
 import {
   type GroupForm,
   type GroupRecord,

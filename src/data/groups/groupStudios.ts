@@ -1,9 +1,8 @@
 import type { QueryClient } from '@tanstack/react-query';
 import { getQueryKey } from '@/data/cache/getQueryKey';
-import type { QueryInput } from '@/data/cache/QueryInput';
 import { type ApiInfiniteQueryOptions, useApiInfiniteQuery } from '@/data/cache/useApiInfiniteQuery';
-import { makeApiCall } from '@/data/calls/makeApiCall';
-import { whenSet } from '@/data/calls/whenSet';
+import type { QueryInput } from '@/data/cache/useVirelQuery';
+import { makeApiCall, whenSet } from '@/data/calls/makeApiCall';
 import type { ServerCursor } from '@/data/contract/replies';
 import type { LiveNowStudio } from '@/data/studios/contract/LiveNowStudio';
 

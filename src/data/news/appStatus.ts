@@ -2,8 +2,8 @@ import type { QueryClient } from '@tanstack/react-query';
 import { getQueryKey } from '@/data/cache/getQueryKey';
 import { useVirelQuery, type VirelQueryOptions } from '@/data/cache/useVirelQuery';
 import { makeApiCall } from '@/data/calls/makeApiCall';
-import type { AppStatus } from '@/data/news/contract/AppStatus';
 import { MINUTE } from '@/format/durations';
+import type { AppStatus } from './contract/NewsFunctions';
 
 const KEY = getQueryKey(['app', 'status']);
 const POLL_MS = 15 * MINUTE;

@@ -1,7 +1,7 @@
 import type { QueryClient } from '@tanstack/react-query';
 import type { VirelQueryOptions } from '@/data/cache/useVirelQuery';
-import type { AppStatus } from '@/data/news/contract/AppStatus';
 import { getCachedAppStatus, useAppStatusQuery } from './appStatus';
+import type { AppStatus } from './contract/NewsFunctions';
 
 interface GoldenHour {
   isGoldenHour: boolean;

@@ -3,13 +3,13 @@ import { DB_NOTIFICATIONS, DB_USERS } from '@/base/collections';
 import { dbUpdate, type WriteOutcome } from '@/base/dbUpdate';
 import { invalidateKeys } from '@/data/cache/cacheUpdates';
 import { getQueryKey } from '@/data/cache/getQueryKey';
-import type { QueryInput } from '@/data/cache/QueryInput';
 import {
   type FirestoreInfiniteQueryOptions,
   toRows,
   useFirestoreInfiniteQuery,
 } from '@/data/cache/useFirestoreInfiniteQuery';
-import { useFirestoreListSizeQuery } from '@/data/cache/useFirestoreListSizeQuery';
+import { useFirestoreListSizeQuery } from '@/data/cache/useFirestoreQuery';
+import type { QueryInput } from '@/data/cache/useVirelQuery';
 import { LIMIT } from '@/data/contract/LIMIT';
 import { NOTIFICATION_TYPES_NEW } from '@/data/news/contract/notifications';
 import { notificationConverter, type UserNotification } from '@/data/news/contract/UserNotification';

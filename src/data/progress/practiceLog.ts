@@ -2,12 +2,12 @@ import type { QueryClient } from '@tanstack/react-query';
 import { DB_USERS } from '@/base/collections';
 import { services } from '@/base/services';
 import { getQueryKey } from '@/data/cache/getQueryKey';
-import type { QueryInput } from '@/data/cache/QueryInput';
 import {
   type FirestoreInfiniteQueryOptions,
   toRows,
   useFirestoreInfiniteQuery,
 } from '@/data/cache/useFirestoreInfiniteQuery';
+import type { QueryInput } from '@/data/cache/useVirelQuery';
 import { LIMIT } from '@/data/contract/LIMIT';
 import {
   type ListenedStudioRecord,

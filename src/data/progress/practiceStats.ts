@@ -1,7 +1,6 @@
 import { cacheForSession } from '@/data/cache/cachePolicies';
 import { getQueryKey } from '@/data/cache/getQueryKey';
-import type { QueryInput } from '@/data/cache/QueryInput';
-import { useVirelQuery, type VirelQueryOptions } from '@/data/cache/useVirelQuery';
+import { type QueryInput, useVirelQuery, type VirelQueryOptions } from '@/data/cache/useVirelQuery';
 import { makeApiCall } from '@/data/calls/makeApiCall';
 import type { ListenStats, PlayStats, YearSummary } from '@/data/progress/contract/practiceStats';
 

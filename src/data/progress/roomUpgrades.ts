@@ -1,5 +1,5 @@
 import type { RoomStyle } from '@/data/scenes/contract/rooms';
-import { IMG_PERSONALIZE } from '@/theme/IMG_PERSONALIZE';
+import { IMG_PERSONALIZE } from '@/theme/pictures';
 
 /** A room upgrade that the user unlocks with lifetime XP. */
 export interface EarnableItem {

@@ -1,8 +1,7 @@
 import { type QueryClient, useMutation, useQueryClient } from '@tanstack/react-query';
 import { getQueryKey } from '@/data/cache/getQueryKey';
 import { useVirelQuery, type VirelQueryOptions } from '@/data/cache/useVirelQuery';
-import { makeApiCall } from '@/data/calls/makeApiCall';
-import { whenSet } from '@/data/calls/whenSet';
+import { makeApiCall, whenSet } from '@/data/calls/makeApiCall';
 import type { UserBadgeList } from '@/data/progress/contract/badges';
 import { isDefined } from '@/format/values';
 

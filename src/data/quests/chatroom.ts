@@ -1,9 +1,8 @@
 import { type QueryClient, useMutation, useQueryClient } from '@tanstack/react-query';
 import { getQueryKey, type QueryKey } from '@/data/cache/getQueryKey';
 import { useVirelQuery } from '@/data/cache/useVirelQuery';
-import { makeApiCall } from '@/data/calls/makeApiCall';
+import { makeApiCall, whenSet } from '@/data/calls/makeApiCall';
 import { orFind } from '@/data/calls/orFind';
-import { whenSet } from '@/data/calls/whenSet';
 import type { ServerCursor } from '@/data/contract/replies';
 import type { ChatroomAccess, ChatroomMessageRecord, ChatroomProfile } from '@/data/quests/contract/Chatroom';
 import type { Timetoken } from '@/platform/messaging/Messaging';

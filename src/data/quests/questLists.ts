@@ -1,8 +1,7 @@
 import { getQueryKey } from '@/data/cache/getQueryKey';
 import { type ApiInfiniteQueryOptions, useApiInfiniteQuery } from '@/data/cache/useApiInfiniteQuery';
 import { useVirelQuery, type VirelQueryOptions } from '@/data/cache/useVirelQuery';
-import { makeApiCall } from '@/data/calls/makeApiCall';
-import { whenSet } from '@/data/calls/whenSet';
+import { makeApiCall, whenSet } from '@/data/calls/makeApiCall';
 import { LIMIT } from '@/data/contract/LIMIT';
 import type { ServerCursor } from '@/data/contract/replies';
 import type { Quest, QuestHistoryItem } from '@/data/quests/contract/Quest';

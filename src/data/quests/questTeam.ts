@@ -1,14 +1,13 @@
 import { type QueryClient, useMutation, useQueryClient } from '@tanstack/react-query';
 import { shouldRetry } from '@/base/queryRetry';
+import { retryUnlessMissing } from '@/data/cache/cachePolicies';
 import { updateCacheData } from '@/data/cache/cacheUpdates';
 import { getQueryKey, type QueryKey } from '@/data/cache/getQueryKey';
-import { retryUnlessMissing } from '@/data/cache/retryUnlessMissing';
 import { useVirelQuery, type VirelQueryOptions } from '@/data/cache/useVirelQuery';
-import { makeApiCall } from '@/data/calls/makeApiCall';
+import { makeApiCall, whenSet } from '@/data/calls/makeApiCall';
 import { orFind } from '@/data/calls/orFind';
-import { whenSet } from '@/data/calls/whenSet';
 import type { ServerRequest } from '@/data/contract/ServerFunctions';
-import { toExactXp } from '@/data/contract/toXp';
+import { toExactXp } from '@/data/contract/storedValues';
 import type { QuestTeam, QuestTeamResult } from '@/data/quests/contract/Quest';
 import { IN_XP } from '@/data/quests/contract/quests';
 import { untilRenewal } from './untilRenewal';

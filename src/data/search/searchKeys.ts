@@ -1,7 +1,6 @@
 import { fiveMinuteCache } from '@/data/cache/cachePolicies';
 import { getQueryKey } from '@/data/cache/getQueryKey';
-import type { QueryInput } from '@/data/cache/QueryInput';
-import { useVirelQuery, type VirelQueryOptions } from '@/data/cache/useVirelQuery';
+import { type QueryInput, useVirelQuery, type VirelQueryOptions } from '@/data/cache/useVirelQuery';
 import { makeApiCall } from '@/data/calls/makeApiCall';
 import type { SearchIndex, SearchKey } from '@/data/search/contract/SearchFunctions';
 

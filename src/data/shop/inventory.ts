@@ -3,7 +3,7 @@ import { invalidateKeys } from '@/data/cache/cacheUpdates';
 import { getQueryKey } from '@/data/cache/getQueryKey';
 import { useVirelQuery, type VirelQueryOptions } from '@/data/cache/useVirelQuery';
 import { makeApiCall } from '@/data/calls/makeApiCall';
-import type { InventoryCounts } from '@/data/shop/contract/InventoryCounts';
+import type { InventoryCounts } from './contract/items';
 
 export const MY_INVENTORY_KEY = getQueryKey(['users', 'inventory'], { userId: 'current-user' });
 

@@ -3,12 +3,11 @@ import { whenUserGone } from '@/base/session/userGone';
 import { updateCacheData } from '@/data/cache/cacheUpdates';
 import { getQueryKey } from '@/data/cache/getQueryKey';
 import { useVirelQuery, type VirelQueryOptions } from '@/data/cache/useVirelQuery';
-import { makeApiCall } from '@/data/calls/makeApiCall';
-import { whenSet } from '@/data/calls/whenSet';
+import { makeApiCall, whenSet } from '@/data/calls/makeApiCall';
 import type { ClaimedReward, Reward, RewardsList } from '@/data/shop/contract/Reward';
 import { refetchCurrentUser } from '@/data/users/currentUser';
 import { hasCode } from '@/platform/ServiceError';
-import { IMG_INVENTORY } from '@/theme/IMG_INVENTORY';
+import { IMG_INVENTORY } from '@/theme/pictures';
 import { invalidateInventory } from './inventory';
 
 export const getRewards = () => makeApiCall('http-getRewards', {}, 'Unable to load get rewards');

@@ -1,10 +1,9 @@
 import type { QueryClient } from '@tanstack/react-query';
 import { whenUserGone } from '@/base/session/userGone';
-import { inWords } from '@/data/calls/inWords';
-import { isRefusal } from '@/data/calls/isRefusal';
 import { orFind } from '@/data/calls/orFind';
-import type { InventoryCounts } from '@/data/shop/contract/InventoryCounts';
+import { inWords, isRefusal } from '@/data/calls/refusals';
 import type { InventoryOutcome } from '@/data/shop/contract/ShopFunctions';
+import type { InventoryCounts } from './contract/items';
 import { getInventory, MY_INVENTORY_KEY } from './inventory';
 
 /** Another phone may have changed an inventory that was read earlier, and `find` would take that for its own purchase. */

@@ -4,8 +4,8 @@ import { getQueryKey } from '@/data/cache/getQueryKey';
 import { useVirelQuery, type VirelQueryOptions } from '@/data/cache/useVirelQuery';
 import { makeApiCall } from '@/data/calls/makeApiCall';
 import type { ServerRequest } from '@/data/contract/ServerFunctions';
-import type { InventoryCounts } from '@/data/shop/contract/InventoryCounts';
 import type { Storefront } from '@/data/shop/contract/Storefront';
+import type { InventoryCounts } from './contract/items';
 import { MY_INVENTORY_KEY } from './inventory';
 import { spendOnce } from './spendOnce';
 

@@ -1,7 +1,6 @@
 import { learnServerTime } from '@/base/serverTime';
 import { getQueryKey } from '@/data/cache/getQueryKey';
-import type { QueryInput } from '@/data/cache/QueryInput';
-import { useVirelQuery, type VirelQueryOptions } from '@/data/cache/useVirelQuery';
+import { type QueryInput, useVirelQuery, type VirelQueryOptions } from '@/data/cache/useVirelQuery';
 import { makeApiCall } from '@/data/calls/makeApiCall';
 
 export const MY_CURRENT_STUDIOS_KEY = getQueryKey(['studios', 'studiosCurrent'], { userId: 'current-user' });

@@ -2,12 +2,10 @@ import { notifyManager, type Query, type QueryClient, useQueryClient } from '@ta
 import { useCallback, useSyncExternalStore } from 'react';
 import { invalidateKeys } from '@/data/cache/cacheUpdates';
 import { getQueryKey } from '@/data/cache/getQueryKey';
-import type { QueryInput } from '@/data/cache/QueryInput';
 import { type ApiInfiniteQueryOptions, useApiInfiniteQuery } from '@/data/cache/useApiInfiniteQuery';
-import { useFirestoreListSizeQuery } from '@/data/cache/useFirestoreListSizeQuery';
-import { useVirelQuery, type VirelQueryOptions } from '@/data/cache/useVirelQuery';
-import { makeApiCall } from '@/data/calls/makeApiCall';
-import { whenSet } from '@/data/calls/whenSet';
+import { useFirestoreListSizeQuery } from '@/data/cache/useFirestoreQuery';
+import { type QueryInput, useVirelQuery, type VirelQueryOptions } from '@/data/cache/useVirelQuery';
+import { makeApiCall, whenSet } from '@/data/calls/makeApiCall';
 import type { ServerCursor } from '@/data/contract/replies';
 import type { LiveNowStudio } from '@/data/studios/contract/LiveNowStudio';
 import { INSTRUMENTS_MAP } from '@/data/users/contract/instruments';

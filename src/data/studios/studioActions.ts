@@ -1,5 +1,4 @@
-import { callFunction } from '@/data/calls/callFunction';
-import { makeApiCall } from '@/data/calls/makeApiCall';
+import { callFunction, makeApiCall } from '@/data/calls/makeApiCall';
 import type { ServerReply, ServerRequest } from '@/data/contract/ServerFunctions';
 import { toXpBoost } from '@/data/studios/contract/XpBoost';
 import { ServiceError } from '@/platform/ServiceError';

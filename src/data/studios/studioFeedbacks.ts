@@ -1,11 +1,11 @@
 import { DB_STUDIOS } from '@/base/collections';
 import { getQueryKey } from '@/data/cache/getQueryKey';
-import type { QueryInput } from '@/data/cache/QueryInput';
 import {
   type FirestoreInfiniteQueryOptions,
   toRows,
   useFirestoreInfiniteQuery,
 } from '@/data/cache/useFirestoreInfiniteQuery';
+import type { QueryInput } from '@/data/cache/useVirelQuery';
 import { type FeedbackRecord, feedbackConverter } from '@/data/studios/contract/FeedbackRecord';
 import { fillUsers } from '@/data/users/usersById';
 import { documentPath } from '@/platform/database/documentPath';

@@ -2,11 +2,9 @@ import type { QueryClient } from '@tanstack/react-query';
 import { DB_USERS } from '@/base/collections';
 import { dbUpdate, type WriteOutcome } from '@/base/dbUpdate';
 import { updateFirestoreCachedData } from '@/data/cache/cacheUpdates';
-import type { FirestoreQueryResult } from '@/data/cache/FirestoreQueryResult';
 import { getQueryKey } from '@/data/cache/getQueryKey';
-import type { QueryInput } from '@/data/cache/QueryInput';
-import { useFirestoreQuery } from '@/data/cache/useFirestoreQuery';
-import type { VirelQueryOptions } from '@/data/cache/useVirelQuery';
+import { type FirestoreQueryResult, useFirestoreQuery } from '@/data/cache/useFirestoreQuery';
+import type { QueryInput, VirelQueryOptions } from '@/data/cache/useVirelQuery';
 import { documentPath } from '@/platform/database/documentPath';
 
 const getJournalKey = (studioId: string) => getQueryKey(['studios', 'journal'], { studioId });

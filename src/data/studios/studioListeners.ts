@@ -6,15 +6,14 @@ import {
   updatePaginatedCachedData,
 } from '@/data/cache/cacheUpdates';
 import { getQueryKey } from '@/data/cache/getQueryKey';
-import type { QueryInput } from '@/data/cache/QueryInput';
 import {
   type FirestoreInfiniteQueryOptions,
   type RowReader,
   toRows,
   useFirestoreInfiniteQuery,
 } from '@/data/cache/useFirestoreInfiniteQuery';
-import { useFirestoreListSizeQuery } from '@/data/cache/useFirestoreListSizeQuery';
-import type { VirelQueryOptions } from '@/data/cache/useVirelQuery';
+import { useFirestoreListSizeQuery } from '@/data/cache/useFirestoreQuery';
+import type { QueryInput, VirelQueryOptions } from '@/data/cache/useVirelQuery';
 import {
   listenerConverter,
   listenerMinConverter,

@@ -1,12 +1,12 @@
 import { DB_STUDIOS } from '@/base/collections';
 import { fiveMinuteCache } from '@/data/cache/cachePolicies';
 import { getQueryKey } from '@/data/cache/getQueryKey';
-import type { QueryInput } from '@/data/cache/QueryInput';
 import {
   type FirestoreInfiniteQueryOptions,
   toRows,
   useFirestoreInfiniteQuery,
 } from '@/data/cache/useFirestoreInfiniteQuery';
+import type { QueryInput } from '@/data/cache/useVirelQuery';
 import { type SongMinRecord, songMinConverter } from '@/data/works/contract/SongRecord';
 import { documentPath } from '@/platform/database/documentPath';
 

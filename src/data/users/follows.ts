@@ -6,13 +6,12 @@ import { services } from '@/base/services';
 import { cacheForSession } from '@/data/cache/cachePolicies';
 import { updateCacheData } from '@/data/cache/cacheUpdates';
 import { getQueryKey } from '@/data/cache/getQueryKey';
-import type { QueryInput } from '@/data/cache/QueryInput';
 import {
   type FirestoreInfiniteQueryOptions,
   readPage,
   useFirestoreInfiniteQuery,
 } from '@/data/cache/useFirestoreInfiniteQuery';
-import { useVirelQuery, type VirelQueryOptions } from '@/data/cache/useVirelQuery';
+import { type QueryInput, useVirelQuery, type VirelQueryOptions } from '@/data/cache/useVirelQuery';
 import { orFind } from '@/data/calls/orFind';
 import { LIMIT } from '@/data/contract/LIMIT';
 import type { FollowStats, PublicUser } from '@/data/users/contract/PublicUser';

@@ -1,6 +1,6 @@
 import { create } from 'zustand';
 import { whenUserGone } from '@/base/session/userGone';
-import type { ReportTarget } from '@/data/contract/ReportTarget';
+import type { ReportTarget } from '@/data/contract/reports';
 
 interface SessionEntries {
   /** The keyboard's height when it was last open. */

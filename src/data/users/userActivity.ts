@@ -1,12 +1,12 @@
 import { type QueryClient, useQueryClient } from '@tanstack/react-query';
 import { DB_USERS } from '@/base/collections';
 import { getQueryKey, type QueryKey } from '@/data/cache/getQueryKey';
-import type { QueryInput } from '@/data/cache/QueryInput';
 import {
   type FirestoreInfiniteQueryOptions,
   toRows,
   useFirestoreInfiniteQuery,
 } from '@/data/cache/useFirestoreInfiniteQuery';
+import type { QueryInput } from '@/data/cache/useVirelQuery';
 import { LIMIT } from '@/data/contract/LIMIT';
 import { fillReactions } from '@/data/studios/studioReactions';
 import { type UserActivity, userActivityConverter } from '@/data/users/contract/UserActivity';

@@ -1,18 +1,19 @@
 import type { QueryClient } from '@tanstack/react-query';
 import { DB_USERS, DB_USERS_PUBLIC } from '@/base/collections';
 import { invalidateKeys } from '@/data/cache/cacheUpdates';
-import type { FirestoreQueryResult } from '@/data/cache/FirestoreQueryResult';
 import { getQueryKey } from '@/data/cache/getQueryKey';
-import type { QueryInput } from '@/data/cache/QueryInput';
 import {
   type FirestoreInfiniteQueryOptions,
   useFirestoreInfiniteQuery,
 } from '@/data/cache/useFirestoreInfiniteQuery';
-import { useFirestoreListSizeQuery } from '@/data/cache/useFirestoreListSizeQuery';
-import { useFirestoreQuery } from '@/data/cache/useFirestoreQuery';
-import type { VirelQueryOptions } from '@/data/cache/useVirelQuery';
+import {
+  type FirestoreQueryResult,
+  useFirestoreListSizeQuery,
+  useFirestoreQuery,
+} from '@/data/cache/useFirestoreQuery';
+import type { QueryInput, VirelQueryOptions } from '@/data/cache/useVirelQuery';
 import { LIMIT } from '@/data/contract/LIMIT';
-import type { Stored } from '@/data/contract/Stored';
+import type { Stored } from '@/data/contract/storedValues';
 import type { PublicUser } from '@/data/users/contract/PublicUser';
 import type { DatabaseQuery } from '@/platform/database/Database';
 import { documentPath } from '@/platform/database/documentPath';

@@ -5,7 +5,7 @@ import type { RowReader } from '@/data/cache/useFirestoreInfiniteQuery';
 import { useVirelQuery } from '@/data/cache/useVirelQuery';
 import { makeApiCall } from '@/data/calls/makeApiCall';
 import { readStored } from '@/data/contract/fields';
-import { toXp } from '@/data/contract/toXp';
+import { toXp } from '@/data/contract/storedValues';
 import type { PublicUser } from '@/data/users/contract/PublicUser';
 import { USER_FIELDS } from '@/data/users/contract/userFields';
 import { isDefined, onlyUnique } from '@/format/values';

@@ -1,4 +1,4 @@
-import { rememberTime } from '@/data/calls/rememberTime';
+import { rememberTime } from '@/data/calls/orFind';
 import type { SentWorkPost, SentWorkQuestion } from '@/data/works/contract/WorkPostItem';
 import { randomUuid } from '@/platform/device/randomUuid';
 

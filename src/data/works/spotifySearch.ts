@@ -1,6 +1,5 @@
 import { getQueryKey } from '@/data/cache/getQueryKey';
-import type { QueryInput } from '@/data/cache/QueryInput';
-import { useVirelQuery, type VirelQueryOptions } from '@/data/cache/useVirelQuery';
+import { type QueryInput, useVirelQuery, type VirelQueryOptions } from '@/data/cache/useVirelQuery';
 import { makeApiCall } from '@/data/calls/makeApiCall';
 import type { SongMinRecord } from '@/data/works/contract/SongRecord';
 import { WorkType } from '@/data/works/contract/WorkType';

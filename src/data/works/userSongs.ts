@@ -9,7 +9,6 @@ import {
 } from '@/data/cache/cacheUpdates';
 import { flattenPages } from '@/data/cache/flattenPages';
 import { getQueryKey } from '@/data/cache/getQueryKey';
-import type { QueryInput } from '@/data/cache/QueryInput';
 import {
   type FirestoreInfiniteQueryOptions,
   type FirestorePages,
@@ -17,8 +16,9 @@ import {
   toRows,
   useFirestoreInfiniteQuery,
 } from '@/data/cache/useFirestoreInfiniteQuery';
+import type { QueryInput } from '@/data/cache/useVirelQuery';
 import { makeApiCall } from '@/data/calls/makeApiCall';
-import { rememberTime } from '@/data/calls/rememberTime';
+import { rememberTime } from '@/data/calls/orFind';
 import { sendOnce } from '@/data/calls/sendOnce';
 import { LIMIT } from '@/data/contract/LIMIT';
 import type { ServerReply } from '@/data/contract/ServerFunctions';

@@ -2,7 +2,7 @@ import { getQueryKey } from '@/data/cache/getQueryKey';
 import { useApiInfiniteQuery } from '@/data/cache/useApiInfiniteQuery';
 import { makeApiCall } from '@/data/calls/makeApiCall';
 import type { ServerCursor } from '@/data/contract/replies';
-import type { WorkPlayerRow } from '@/data/works/contract/WorkPlayerRow';
+import type { WorkPlayerRow } from './contract/WorkFunctions';
 
 const getSongPlayers = (songId: string, orderBy: 'totalMinutes' | 'timeUpdated', cursor?: ServerCursor) =>
   makeApiCall('http-getSongPlayers', { songId, orderBy, cursor }, 'Unable to load work players');

@@ -2,6 +2,7 @@ import { type QueryClient, useQueryClient } from '@tanstack/react-query';
 import { DB_SONGS } from '@/base/collections';
 import type { AnsweredWrite } from '@/base/dbUpdate';
 import { services } from '@/base/services';
+import { retryUnlessMissing } from '@/data/cache/cachePolicies';
 import {
   deleteFromPaginatedCache,
   invalidateKeys,
@@ -10,19 +11,13 @@ import {
   updateFirestoreCachedData,
   updatePaginatedCachedData,
 } from '@/data/cache/cacheUpdates';
-import type { FirestoreQueryResult } from '@/data/cache/FirestoreQueryResult';
 import { getQueryKey } from '@/data/cache/getQueryKey';
-import type { QueryInput } from '@/data/cache/QueryInput';
-import { retryUnlessMissing } from '@/data/cache/retryUnlessMissing';
 import { type ApiInfiniteQueryOptions, useApiInfiniteQuery } from '@/data/cache/useApiInfiniteQuery';
-import { useFirestoreQuery } from '@/data/cache/useFirestoreQuery';
-import type { VirelQueryOptions } from '@/data/cache/useVirelQuery';
-import { callFunction } from '@/data/calls/callFunction';
-import { makeApiCall } from '@/data/calls/makeApiCall';
+import { type FirestoreQueryResult, useFirestoreQuery } from '@/data/cache/useFirestoreQuery';
+import type { QueryInput, VirelQueryOptions } from '@/data/cache/useVirelQuery';
+import { callFunction, makeApiCall, whenSet } from '@/data/calls/makeApiCall';
 import { sendOnce } from '@/data/calls/sendOnce';
-import { settleCall } from '@/data/calls/settleCall';
-import { settleDeletion, settleRepeatable } from '@/data/calls/settleRepeatable';
-import { whenSet } from '@/data/calls/whenSet';
+import { settleCall, settleDeletion, settleRepeatable } from '@/data/calls/settleCall';
 import { withAuthor } from '@/data/users/usersById';
 import { toWritten, type Vote, type WorkPostItem, withVote } from '@/data/works/contract/WorkPostItem';
 import { documentPath } from '@/platform/database/documentPath';

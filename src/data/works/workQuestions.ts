@@ -1,5 +1,6 @@
 import { type QueryClient, useQueryClient } from '@tanstack/react-query';
 import { DB_SONGS } from '@/base/collections';
+import { retryUnlessMissing } from '@/data/cache/cachePolicies';
 import {
   invalidateKeys,
   removeKeys,
@@ -7,17 +8,13 @@ import {
   updateFirestoreCachedData,
   updatePaginatedCachedData,
 } from '@/data/cache/cacheUpdates';
-import type { FirestoreQueryResult } from '@/data/cache/FirestoreQueryResult';
 import { getQueryKey } from '@/data/cache/getQueryKey';
-import type { QueryInput } from '@/data/cache/QueryInput';
-import { retryUnlessMissing } from '@/data/cache/retryUnlessMissing';
 import { type ApiInfiniteQueryOptions, useApiInfiniteQuery } from '@/data/cache/useApiInfiniteQuery';
-import { useFirestoreQuery } from '@/data/cache/useFirestoreQuery';
-import type { VirelQueryOptions } from '@/data/cache/useVirelQuery';
-import { callFunction } from '@/data/calls/callFunction';
-import { makeApiCall } from '@/data/calls/makeApiCall';
+import { type FirestoreQueryResult, useFirestoreQuery } from '@/data/cache/useFirestoreQuery';
+import type { QueryInput, VirelQueryOptions } from '@/data/cache/useVirelQuery';
+import { callFunction, makeApiCall } from '@/data/calls/makeApiCall';
 import { sendOnce } from '@/data/calls/sendOnce';
-import { settleDeletion, settleRepeatable } from '@/data/calls/settleRepeatable';
+import { settleDeletion, settleRepeatable } from '@/data/calls/settleCall';
 import { withAuthor } from '@/data/users/usersById';
 import { toWritten, type Vote, type WorkQuestionItem, withVote } from '@/data/works/contract/WorkPostItem';
 import { documentPath } from '@/platform/database/documentPath';

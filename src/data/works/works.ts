@@ -1,22 +1,18 @@
 import type { QueryClient } from '@tanstack/react-query';
 import { DB_SONGS } from '@/base/collections';
-import { fiveMinuteCache } from '@/data/cache/cachePolicies';
+import { fiveMinuteCache, retryUnlessMissing } from '@/data/cache/cachePolicies';
 import { invalidateKeys } from '@/data/cache/cacheUpdates';
-import type { FirestoreQueryResult } from '@/data/cache/FirestoreQueryResult';
 import { getQueryKey } from '@/data/cache/getQueryKey';
-import type { QueryInput } from '@/data/cache/QueryInput';
-import { retryUnlessMissing } from '@/data/cache/retryUnlessMissing';
 import {
   type FirestoreInfiniteQueryOptions,
   type RowReader,
   toRows,
   useFirestoreInfiniteQuery,
 } from '@/data/cache/useFirestoreInfiniteQuery';
-import { useFirestoreQuery } from '@/data/cache/useFirestoreQuery';
-import type { VirelQueryOptions } from '@/data/cache/useVirelQuery';
+import { type FirestoreQueryResult, useFirestoreQuery } from '@/data/cache/useFirestoreQuery';
+import type { QueryInput, VirelQueryOptions } from '@/data/cache/useVirelQuery';
 import { LIMIT } from '@/data/contract/LIMIT';
 import { useMe } from '@/data/users/MeContext';
-import { canUseWork } from '@/data/works/contract/canUseWork';
 import {
   type SongMinRecord,
   type SongRecord,
@@ -29,6 +25,7 @@ import { WorkType } from '@/data/works/contract/WorkType';
 import type { DatabaseQuery, DocumentData } from '@/platform/database/Database';
 import { documentPath } from '@/platform/database/documentPath';
 import { ServiceError } from '@/platform/ServiceError';
+import { canUseWork } from './contract/privateWorks';
 
 export const useWorkQuery = ({
   args: { songId },

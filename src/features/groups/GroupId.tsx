@@ -1,4 +1,4 @@
-import { DeveloperModeOnly } from '@/common/DeveloperModeOnly';
+import { DeveloperModeOnly } from '@/common/DeveloperModeContext';
 import { showToast } from '@/ui/notices/toasts';
 import { OKA } from '@/ui/OKA';
 import { onCopyToClipboard } from '@/ui/texts/onCopyToClipboard';

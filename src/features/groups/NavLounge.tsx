@@ -1,17 +1,23 @@
+import { useQueryClient } from '@tanstack/react-query';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { goBack, goTo } from '@/base/navigation/navigate';
+import { insertIntoPaginatedCache, updateFirestoreCachedData } from '@/data/cache/cacheUpdates';
 import type { GroupRecord } from '@/data/groups/contract/GroupRecord';
-import type { GroupPermissions } from '@/data/groups/groupPermissions';
+import { MY_GROUPS_KEY, type MyGroup } from '@/data/groups/groupLists';
+import { type GroupPermissions, getGroupPermissionsKey } from '@/data/groups/groupPermissions';
+import { updateGroupCacheEntries } from '@/data/groups/groupRecord';
+import { useGroupUpdate } from '@/data/groups/useGroupUpdate';
+import { useMe } from '@/data/users/MeContext';
 import { UnreadPill } from '@/features/chat/public/UnreadPill';
 import { dismissKeyboard } from '@/platform/keyboard/dismissKeyboard';
 import { Colors } from '@/theme/Colors';
-import { ICON_GAP } from '@/theme/ICON_GAP';
 import { Space } from '@/theme/Space';
+import { ICON_GAP } from '@/theme/touchSizes';
+import { useToasts } from '@/ui/notices/useToasts';
 import { OKA } from '@/ui/OKA';
 import { ImageCover } from '@/ui/pictures/ImageCover';
 import { GroupHeader } from './GroupHeader';
-import { useJoinGroup } from './useJoinGroup';
 
 const GROUP_PAGES = ['chat', 'live', 'activity'] as const;
 export type GroupPage = (typeof GROUP_PAGES)[number];
@@ -96,6 +102,31 @@ function JoinGroup({ group }: { group: GroupRecord }) {
       Join group
     </OKA.Button.Primary>
   );
+}
+
+function useJoinGroup(group: GroupRecord) {
+  const queryClient = useQueryClient();
+  const { uid } = useMe().me;
+  const { onGroupInvite } = useGroupUpdate();
+  const { onShowToast, onShowError } = useToasts();
+
+  return async () => {
+    const outcome = await onGroupInvite(group, uid);
+    if (outcome !== 'written') {
+      onShowError(outcome.error);
+      return;
+    }
+    updateFirestoreCachedData<GroupPermissions>(
+      queryClient,
+      { queryKey: getGroupPermissionsKey(group.id, uid), exact: true },
+      (permissions) => ({ ...permissions, isMember: true, isAdmin: false, userType: 0 }),
+    );
+    const memberCount = group.memberCount + 1;
+    updateGroupCacheEntries({ queryClient, groupId: group.id, group: { memberCount } });
+    const row: MyGroup = { ...group, memberCount, groupId: group.id, isAdmin: false, isStar: false };
+    insertIntoPaginatedCache(queryClient, { queryKey: MY_GROUPS_KEY, exact: true }, row);
+    onShowToast('Group joined');
+  };
 }
 
 const styles = StyleSheet.create({

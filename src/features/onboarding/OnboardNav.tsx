@@ -9,7 +9,6 @@ import { Space } from '@/theme/Space';
 import { OKA } from '@/ui/OKA';
 import { LinearProgress } from '@/ui/progress/LinearProgress';
 import { getOnboardProgress } from './getOnboardProgress';
-import { ONBOARD_NAV_HEIGHT } from './ONBOARD_NAV_HEIGHT';
 
 interface Props {
   /** The focused route, even if it is in a nested stack. */
@@ -37,6 +36,9 @@ export function OnboardNav({ routeName, navContainerRef, startingProgressIndex =
     </View>
   );
 }
+
+/** Height of the bar with the progress line, without the status bar above it. */
+export const ONBOARD_NAV_HEIGHT = 48;
 
 const styles = StyleSheet.create({
   bar: { position: 'absolute', top: 0, left: 0, zIndex: 1, width: DIM_WIDTH, backgroundColor: Colors.White },

@@ -1,5 +1,5 @@
 import type { OnboardParams } from '@/base/navigation/RootParams';
-import type { StepName } from './STEP_EVENTS';
+import type { StepName } from './stepEvents';
 
 type Next = { [Name in StepName]: [name: Name, params?: OnboardParams[Name]] }[StepName];
 

@@ -1,4 +1,4 @@
-import { STEP_EVENTS } from './STEP_EVENTS';
+import { STEP_EVENTS } from './stepEvents';
 
 const STEP_COUNT = Object.keys(STEP_EVENTS).length + 3;
 

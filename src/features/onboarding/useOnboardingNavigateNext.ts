@@ -5,10 +5,9 @@ import { goTo } from '@/base/navigation/navigate';
 import type { OnboardParams } from '@/base/navigation/RootParams';
 import { track } from '@/base/tracking/track';
 import { useUserUpdate } from '@/data/users/ownWrites';
-import { makeFTEOnboardingJourney } from '@/features/onboarding/public/makeFTEOnboardingJourney';
 import { getNextStep } from './getNextStep';
-import { STEP_EVENTS, type StepName } from './STEP_EVENTS';
-import { useStepEvent } from './useStepEvent';
+import { makeFTEOnboardingJourney } from './public/onboardingJourney';
+import { STEP_EVENTS, type StepName, useStepEvent } from './stepEvents';
 
 const getTomorrow = () => {
   const date = new Date();

@@ -3,7 +3,7 @@ import { DIM_WIDTH } from '@/base/screen';
 import { useMe } from '@/data/users/MeContext';
 import { formatNumberToString } from '@/format/numbers';
 import { Colors } from '@/theme/Colors';
-import { IMG_PERSONALIZE } from '@/theme/IMG_PERSONALIZE';
+import { IMG_PERSONALIZE } from '@/theme/pictures';
 import { Space } from '@/theme/Space';
 import { OKA } from '@/ui/OKA';
 import { LinearProgress } from '@/ui/progress/LinearProgress';

@@ -1,14 +1,14 @@
 import type { AudioProfileType, IRtcEngine, IRtcEngineEventHandler } from 'react-native-agora';
-import type { ForegroundHold } from '../foreground/ForegroundHold';
-import { ServiceError } from '../ServiceError';
-import type { SoundRecording } from '../voice/SoundRecording';
 import type {
+  SoundRecording,
   VoiceConnectionState,
   VoiceHandlers,
   VoiceJoin,
   VoiceLease,
   VoiceSettings,
-} from '../voice/Voice';
+} from '@/platform/voice/Voice';
+import type { ForegroundHold } from '../foreground/ForegroundHold';
+import { ServiceError } from '../ServiceError';
 import { type EngineRecording, recordMicrophone } from './recordMicrophone';
 
 export type AgoraKit = typeof import('react-native-agora');

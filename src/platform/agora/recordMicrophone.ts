@@ -1,7 +1,7 @@
 import { File, Paths } from 'expo-file-system';
 import type { IRtcEngine } from 'react-native-agora';
+import type { SoundRecording } from '@/platform/voice/Voice';
 import { randomUuid } from '../device/randomUuid';
-import type { SoundRecording } from '../voice/SoundRecording';
 import { packAac } from './packAac';
 
 /** Copied from the SDK, because importing its enums would load it when the app starts. */

@@ -1,6 +1,9 @@
 import { Alert } from 'react-native';
 
-import type { AlertButton } from './AlertButton';
+export interface AlertButton {
+  text: string;
+  onPress?: () => void;
+}
 
 export function showAlert(title: string, message?: string, buttons: AlertButton[] = [{ text: 'OK' }]): void {
   Alert.alert(title, message, buttons);

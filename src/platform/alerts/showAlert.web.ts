@@ -1,4 +1,4 @@
-import type { AlertButton } from './AlertButton';
+import type { AlertButton } from './showAlert';
 
 const look = (element: HTMLElement, css: string) => {
   element.style.cssText = css;

@@ -1,7 +1,7 @@
 import MaskedView from '@react-native-masked-view/masked-view';
 import { LinearGradient } from 'expo-linear-gradient';
-import { StyleSheet } from 'react-native';
-import type { FadeMaskProps } from './FadeMaskProps';
+import type { ReactNode } from 'react';
+import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 
 const POINTS = {
   top: { start: { x: 0, y: 0 }, end: { x: 0, y: 1 } },
@@ -11,6 +11,16 @@ const POINTS = {
 };
 
 type Pair<T> = [T, T, ...T[]];
+
+/** Opacity of the content at each offset: 0 is at the side `from`, 1 at the opposite side. */
+export type FadeStops = readonly (readonly [offset: number, opacity: number])[];
+
+export interface FadeMaskProps {
+  children?: ReactNode;
+  stops: FadeStops;
+  from: 'top' | 'right' | 'bottom' | 'left';
+  style?: StyleProp<ViewStyle>;
+}
 
 export const FadeMask = ({ children, stops, from, style }: FadeMaskProps) => (
   <MaskedView

@@ -1,5 +1,5 @@
 import { View, type ViewStyle } from 'react-native';
-import type { FadeMaskProps } from './FadeMaskProps';
+import type { FadeMaskProps } from './FadeMask';
 
 const DIRECTIONS = { top: 'bottom', bottom: 'top', left: 'right', right: 'left' };
 

@@ -3,10 +3,8 @@ import type { Auth, AuthUser, SignInResult } from '../auth/Auth';
 import { lazyKit } from '../lazyKit';
 import { ServiceError } from '../ServiceError';
 import type { AuthKit } from './AuthKit';
-import type { FirebaseConfig } from './FirebaseConfig';
 import { makePhoneVerifier } from './makePhoneVerifier';
-import { openProject } from './openProject';
-import { toAuthUser } from './toAuthUser';
+import { type FirebaseConfig, openProject } from './openProject';
 import { failAsService } from './toServiceError';
 
 const RETRY_MS = 3000;
@@ -93,3 +91,17 @@ export function firebaseAuth(
     signOut: () => ask(({ auth }) => auth.signOut()),
   };
 }
+
+const toAuthUser = (user: User): AuthUser => ({
+  uid: user.uid,
+  email: user.email,
+  emailVerified: user.emailVerified,
+  displayName: user.displayName,
+  photoURL: user.photoURL,
+  phoneNumber: user.phoneNumber,
+  providerData: user.providerData.map(({ providerId, uid, phoneNumber }) => ({
+    providerId,
+    uid,
+    ...(phoneNumber && { phoneNumber }),
+  })),
+});

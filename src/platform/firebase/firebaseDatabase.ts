@@ -13,8 +13,7 @@ import { checkedPath } from '../database/documentPath';
 import { lazyKit } from '../lazyKit';
 import { hasCode, ServiceError } from '../ServiceError';
 import { withinTime } from '../withinTime';
-import type { FirebaseConfig } from './FirebaseConfig';
-import { openProject } from './openProject';
+import { type FirebaseConfig, openProject } from './openProject';
 import { failAsService } from './toServiceError';
 import { fromCursorValue, fromStored, toCursorValue, toStored } from './values';
 

@@ -1,8 +1,7 @@
 import type { Files } from '../files/Files';
 import { readPicture } from '../files/readPicture';
 import { lazyKit } from '../lazyKit';
-import type { FirebaseConfig } from './FirebaseConfig';
-import { openProject } from './openProject';
+import { type FirebaseConfig, openProject } from './openProject';
 import { failAsService } from './toServiceError';
 
 /** Without a network, the SDK would retry for ten minutes. An upload in progress may take longer than this. */

@@ -1,7 +1,6 @@
 import type { Functions } from '../functions/Functions';
 import { lazyKit } from '../lazyKit';
-import type { FirebaseConfig } from './FirebaseConfig';
-import { openProject } from './openProject';
+import { type FirebaseConfig, openProject } from './openProject';
 import { failAsService } from './toServiceError';
 
 async function load(config: FirebaseConfig) {

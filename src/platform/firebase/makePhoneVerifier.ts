@@ -2,7 +2,7 @@ import type { ApplicationVerifier } from 'firebase/auth';
 import { ServiceError } from '../ServiceError';
 import type { AuthKit } from './AuthKit';
 import { askForPersonProof } from './askForPersonProof';
-import type { FirebaseConfig } from './FirebaseConfig';
+import type { FirebaseConfig } from './openProject';
 
 async function fetchSiteKey({ apiKey }: FirebaseConfig): Promise<string> {
   const address = `https://identitytoolkit.googleapis.com/v1/recaptchaParams?key=${encodeURIComponent(apiKey)}`;

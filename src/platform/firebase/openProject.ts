@@ -1,5 +1,16 @@
 import type { FirebaseApp } from 'firebase/app';
-import type { FirebaseConfig } from './FirebaseConfig';
+
+export interface FirebaseConfig {
+  apiKey: string;
+  appId: string;
+  projectId: string;
+  authDomain: string;
+  storageBucket: string;
+  /** Region of the server functions. */
+  region: string;
+  /** Client id for Google sign-in. */
+  googleClientId: string;
+}
 
 /** Loads the SDKs, which share one Firebase app. */
 export async function openProject({ region, googleClientId, ...config }: FirebaseConfig) {

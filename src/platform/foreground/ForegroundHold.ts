@@ -1,10 +1,17 @@
-import type { ForegroundService, ForegroundTask } from './ForegroundService';
-
 /**
  * A phone in the background may follow a player to the next studio. The service can't be started there, so it
  * keeps running in between.
  */
 const GAP_MS = 60_000;
+
+export type ForegroundTask = 'playing' | 'listening';
+
+/** Keeps the app's sound and network running while another app is in front. */
+export interface ForegroundService {
+  /** Works only while the app is visible or the service is running. */
+  start(task: ForegroundTask): void;
+  stop(): void;
+}
 
 /** Keeps the foreground service running while any studio has sound, and for a while between two. */
 export class ForegroundHold {

@@ -1,6 +1,6 @@
 import { requireOptionalNativeModule } from 'expo';
 import { AppRegistry } from 'react-native';
-import type { ForegroundService, ForegroundTask } from './ForegroundService';
+import type { ForegroundService, ForegroundTask } from './ForegroundHold';
 
 interface StudioServiceModule {
   start(isPlaying: boolean, title: string, text: string): void;

@@ -5,3 +5,6 @@ export function watchAddresses(onAddress: (address: string) => void): () => void
   const subscription = addEventListener('url', ({ url }) => onAddress(url));
   return () => subscription.remove();
 }
+
+/** Phones have no address bar. */
+export const dropAddress = (_isShown: (address: string) => boolean): void => undefined;

@@ -3,20 +3,15 @@ import { deviceNotifications } from '../notifications/deviceNotifications';
 import { deviceStorage } from '../storage/deviceStorage';
 import { windowStorage } from '../storage/windowStorage';
 import { deviceSound } from '../voice/deviceSound';
-import { askForGoogleIdentity } from './askForGoogleIdentity';
+import { askForGoogleIdentity } from './googleIdentities';
 import { LocalConnection } from './LocalConnection';
-import { localAnalytics } from './localAnalytics';
 import { localAuth } from './localAuth';
 import { localDatabase } from './localDatabase';
 import { localDeepLinks } from './localDeepLinks';
-import { localEngagement } from './localEngagement';
-import { localErrors } from './localErrors';
-import { localFiles } from './localFiles';
-import { localFlags } from './localFlags';
-import { localFunctions } from './localFunctions';
 import { localMessaging } from './localMessaging';
 import { localNotifications } from './localNotifications';
-import { localSearch } from './localSearch';
+import { localAnalytics, localEngagement, localErrors } from './localReports';
+import { localFiles, localFlags, localFunctions, localSearch } from './localRequests';
 import { localVoice } from './localVoice';
 
 export function localServices(baseUrl: string) {

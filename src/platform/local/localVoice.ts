@@ -1,7 +1,13 @@
+import type {
+  SoundRecording,
+  Voice,
+  VoiceHandlers,
+  VoiceJoin,
+  VoiceLease,
+  VoiceSettings,
+} from '@/platform/voice/Voice';
 import { ServiceError } from '../ServiceError';
 import type { DeviceSound } from '../voice/CallSound';
-import type { SoundRecording } from '../voice/SoundRecording';
-import type { Voice, VoiceHandlers, VoiceJoin, VoiceLease, VoiceSettings } from '../voice/Voice';
 import type { LocalConnection } from './LocalConnection';
 import {
   PLAYING_ELSEWHERE,

@@ -2,7 +2,7 @@ import type { AnimationItem } from 'lottie-web';
 import { useEffect, useEffectEvent, useRef } from 'react';
 import { View } from 'react-native';
 
-import type { LottieProps } from './LottieProps';
+import type { LottieProps } from './Lottie';
 
 export function Lottie({ source, width, height, loop = true, onDone, style }: LottieProps) {
   const container = useRef<HTMLDivElement>(null);

@@ -1,5 +1,11 @@
 import { Image } from 'expo-image';
-import type { PictureProps } from './PictureProps';
+import type { ImageStyle, StyleProp } from 'react-native';
+
+export interface PictureProps {
+  address?: string;
+  fit: 'contain' | 'cover' | 'fill';
+  style?: StyleProp<ImageStyle>;
+}
 
 export const Picture = ({ address, fit, style }: PictureProps) => (
   <Image source={address} recyclingKey={address} contentFit={fit} style={style} />

@@ -1,9 +1,16 @@
 import { ChannelSubscriptions } from '../messaging/ChannelSubscriptions';
-import type { MessagingClient, PresenceEvent, Publication, StatusEvent } from '../messaging/Messaging';
+import type {
+  HistoryItem,
+  HistoryRequest,
+  MessagingClient,
+  PresenceEvent,
+  Publication,
+  StatusEvent,
+} from '../messaging/Messaging';
 import { watchNetwork } from '../network/network';
+import { ServiceError } from '../ServiceError';
 import type { PubnubKit } from './PubnubKit';
-import { readHistory } from './readHistory';
-import { toServiceError } from './toServiceError';
+import { toHistoryItem } from './toHistoryItem';
 
 const RETRY_MS = 3000;
 
@@ -178,4 +185,49 @@ export function createPubnubClient(loading: Promise<PubnubKit>): MessagingClient
       tell((kit) => kit.destroy());
     },
   };
+}
+
+const CODES: Record<string, string> = {
+  PNNetworkIssuesCategory: 'unavailable',
+  PNNetworkDownCategory: 'unavailable',
+  PNServerErrorCategory: 'unavailable',
+  PNTimeoutCategory: 'deadline-exceeded',
+  PNCancelledCategory: 'cancelled',
+  PNAccessDeniedCategory: 'permission-denied',
+  PNBadRequestCategory: 'invalid-argument',
+  PNValidationErrorCategory: 'invalid-argument',
+};
+
+/** The SDK's errors carry a status, whose category says what went wrong. */
+function toServiceError(error: unknown): ServiceError {
+  const { message = 'The messaging service failed.', status } = (error ?? {}) as {
+    message?: string;
+    status?: { category?: string };
+  };
+  return new ServiceError(CODES[status?.category ?? ''] ?? 'unknown', message);
+}
+
+/** The service's limit for messages that are read together with their actions. */
+const MAX_PAGE = 25;
+
+/** Reads as many pages as it takes to get `count` messages. Oldest first. */
+async function readHistory(
+  kit: Pick<PubnubKit, 'fetchMessages'>,
+  { channel, start, count }: HistoryRequest,
+): Promise<HistoryItem[]> {
+  let items: HistoryItem[] = [];
+  while (items.length < count) {
+    const { channels } = await kit.fetchMessages({
+      channels: [channel],
+      count: Math.min(MAX_PAGE, count - items.length),
+      start: items[0]?.timetoken ?? start,
+      includeMessageActions: true,
+      stringifiedTimeToken: true,
+    });
+    // A page may be short although older messages exist: only an empty page is the last.
+    const page = (channels[channel] ?? []).map(toHistoryItem);
+    if (page.length === 0) break;
+    items = [...page, ...items];
+  }
+  return items;
 }

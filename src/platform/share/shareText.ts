@@ -1,6 +1,10 @@
 import { Share } from 'react-native';
 
-import type { ShareContent } from './ShareContent';
+export interface ShareContent {
+  message: string;
+  title: string;
+  url: string;
+}
 
 /** Always true, because every phone has a share sheet. */
 export async function shareText(content: ShareContent): Promise<boolean> {

@@ -1,4 +1,4 @@
-import type { ShareContent } from './ShareContent';
+import type { ShareContent } from './shareText';
 
 /** False if the browser has no share dialog, as on most desktops. */
 export async function shareText({ message, title, url }: ShareContent): Promise<boolean> {

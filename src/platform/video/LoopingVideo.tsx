@@ -1,7 +1,16 @@
 import { useVideoPlayer, VideoView } from 'expo-video';
 import { useEffect } from 'react';
+import type { StyleProp, ViewStyle } from 'react-native';
 
-import type { LoopingVideoProps } from './LoopingVideoProps';
+export interface LoopingVideoProps {
+  uri: string;
+  isPlaying?: boolean;
+  /** Stops at the last frame instead of looping. */
+  isOnce?: boolean;
+  /** Shows the whole video, with margins if the box has another shape. */
+  contain?: boolean;
+  style?: StyleProp<ViewStyle>;
+}
 
 export function LoopingVideo({ uri, isPlaying = true, isOnce = false, contain, style }: LoopingVideoProps) {
   const player = useVideoPlayer(uri, (made) => {

@@ -1,7 +1,7 @@
 import { useEffect, useRef } from 'react';
 import { View } from 'react-native';
 
-import type { LoopingVideoProps } from './LoopingVideoProps';
+import type { LoopingVideoProps } from './LoopingVideo';
 
 /** The package's own web player doesn't catch the error of `play()` when the page closes first. */
 export function LoopingVideo({ uri, isPlaying = true, isOnce = false, contain, style }: LoopingVideoProps) {

@@ -1,9 +1,7 @@
-import type { CallSound, SoundSignal } from './CallSound';
-import { NO_INPUT_LEVEL } from './NO_INPUT_LEVEL';
+import { type CallSound, NO_INPUT_LEVEL, type SoundSignal } from './CallSound';
 import { openMicrophone } from './openMicrophone';
-import { recordStream } from './recordStream';
 import { SoundMeter } from './SoundMeter';
-import type { SoundRecording } from './SoundRecording';
+import type { SoundRecording } from './Voice';
 
 type Send = (to: string, signal: SoundSignal) => void;
 
@@ -151,5 +149,32 @@ export class BrowserCall implements CallSound {
   /** Connections may close while they are still being negotiated; a failed one is offered again. */
   private ignoreLate = (error: unknown) => {
     if (!this.over.signal.aborted) console.debug('Voice:', error);
+  };
+}
+
+const TYPE = 'audio/mp4';
+const BITS_PER_SECOND = 128_000;
+
+/** Undefined if the browser can't record MPEG-4 audio. */
+function recordStream(stream: MediaStream): SoundRecording | undefined {
+  if (!globalThis.MediaRecorder?.isTypeSupported(TYPE)) return undefined;
+  const recorder = new MediaRecorder(stream, { mimeType: TYPE, audioBitsPerSecond: BITS_PER_SECOND });
+  const parts: Blob[] = [];
+  recorder.ondataavailable = ({ data }) => parts.push(data);
+  const stopped = new Promise<void>((resolve) => {
+    recorder.onstop = () => resolve();
+  });
+  recorder.start();
+  // The recorder stops by itself when its stream ends.
+  const stop = () => {
+    if (recorder.state !== 'inactive') recorder.stop();
+  };
+  return {
+    async finish() {
+      stop();
+      await stopped;
+      return new Uint8Array(await new Blob(parts).arrayBuffer());
+    },
+    discard: stop,
   };
 }

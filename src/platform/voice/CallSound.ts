@@ -1,4 +1,4 @@
-import type { SoundRecording } from './SoundRecording';
+import type { SoundRecording } from './Voice';
 
 /** Messages by which two devices negotiate their connection. */
 export type SoundSignal =
@@ -26,3 +26,6 @@ export interface DeviceSound {
   requestMicrophone(): Promise<boolean>;
   openCall(send: (to: string, signal: SoundSignal) => void): CallSound;
 }
+
+/** Reported on devices without a microphone: just loud enough not to count as silence. */
+export const NO_INPUT_LEVEL = 10;

@@ -1,5 +1,3 @@
-import type { SoundRecording } from './SoundRecording';
-
 /** A broadcaster sends the microphone; the audience only listens. */
 export type VoiceRole = 'broadcaster' | 'audience';
 
@@ -24,6 +22,13 @@ export interface VoiceJoin {
 /** "replaced" means that the same user has joined on another device, which ends the sound on this one. */
 export type VoiceConnectionState =
   'connecting' | 'connected' | 'reconnecting' | 'disconnected' | 'failed' | 'replaced';
+
+/** A recording of the user's own microphone. Muting ends it early. */
+export interface SoundRecording {
+  /** Stops, and returns the recording as an MPEG-4 audio file. */
+  finish(): Promise<Uint8Array<ArrayBuffer>>;
+  discard(): void;
+}
 
 export interface VoiceHandlers {
   /** Volumes from 0 to 255, the user's own microphone first; empty when nobody can be heard. */

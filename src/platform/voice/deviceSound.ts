@@ -1,5 +1,4 @@
-import type { CallSound, DeviceSound } from './CallSound';
-import { NO_INPUT_LEVEL } from './NO_INPUT_LEVEL';
+import { type CallSound, type DeviceSound, NO_INPUT_LEVEL } from './CallSound';
 
 const ignore = () => undefined;
 

@@ -1,8 +1,19 @@
-import { StyleSheet } from 'react-native';
+import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { WebView } from 'react-native-webview';
-import type { WebFrameProps } from './WebFrameProps';
 
 const toText = (value: unknown) => String(value ?? '');
+
+export interface WebFrameProps {
+  uri: string;
+  /** Read out by screen readers. */
+  title: string;
+  onLoad?(): void;
+  /** `details` is what the web view reports about the failure. */
+  onError?(details: Record<string, string>): void;
+  /** The page's process has crashed; nothing renders until the page is loaded again. */
+  onCrash?(): void;
+  style?: StyleProp<ViewStyle>;
+}
 
 /** Shows a page, and blocks navigation to other hosts. */
 export function WebFrame({ uri, title, onLoad, onError, onCrash, style }: WebFrameProps) {

@@ -13,8 +13,8 @@ import {
 import { noop } from '@/base/noop';
 import { rowActions } from '@/platform/keyboard/rowActions';
 import { ignoreRelease } from '@/platform/mouse/ignoreRelease';
-import { FINGER } from '@/theme/FINGER';
-import { RemovalContext } from './RemovalContext';
+import { FINGER } from '@/theme/touchSizes';
+import { RemovalContext } from './rowContexts';
 import { type PressHandler, usePressGuard } from './usePressGuard';
 
 const isWeb = Platform.OS === 'web';

@@ -3,8 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
 
 import { DIM_WIDTH, FILTER_HEIGHT } from '@/base/screen';
-import { Colors } from '@/theme/Colors';
-import { GradientColors } from '@/theme/GradientColors';
+import { Colors, GradientColors } from '@/theme/Colors';
 import { Radius } from '@/theme/Radius';
 import { Space } from '@/theme/Space';
 import { OKASpacer } from '@/ui/OKASpacer';

@@ -5,14 +5,14 @@ import { formatCamel } from '@/format/names';
 import type { ColorName } from '@/theme/Colors';
 import { Space } from '@/theme/Space';
 import { Width } from '@/theme/Width';
-import { FIELD_HEIGHT } from '@/ui/fields/FIELD_HEIGHT';
+import { FIELD_HEIGHT } from '@/ui/fields/fieldSizes';
 import { LayoutBox } from '@/ui/layout/LayoutBox';
 import { LayoutFlex } from '@/ui/layout/LayoutFlex';
 import { OKASpacer } from '@/ui/OKASpacer';
 import { OKAText } from '@/ui/OKAText';
 import { ImageSvg } from '@/ui/pictures/ImageSvg';
 import { OverlaySingleSelect } from '@/ui/sheets/OverlaySingleSelect';
-import type { SheetActionItem } from '@/ui/sheets/SheetActionItem';
+import type { SheetActionItem } from '@/ui/sheets/SheetAction';
 import { SheetSingleSelect } from '@/ui/sheets/SheetSingleSelect';
 
 interface SingleSelectInputProps {

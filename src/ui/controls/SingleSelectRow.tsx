@@ -1,11 +1,11 @@
 import { StyleSheet } from 'react-native';
-import { FINGER } from '@/theme/FINGER';
 import { Space } from '@/theme/Space';
+import { FINGER } from '@/theme/touchSizes';
 import { LayoutFlex } from '@/ui/layout/LayoutFlex';
 import { OKASpacer } from '@/ui/OKASpacer';
 import { OKAText } from '@/ui/OKAText';
 import { ImageSvg } from '@/ui/pictures/ImageSvg';
-import type { SheetActionItem } from '@/ui/sheets/SheetActionItem';
+import type { SheetActionItem } from '@/ui/sheets/SheetAction';
 import { capitalizeWords } from '@/ui/texts/capitalize';
 import { PlainPressable } from './PlainPressable';
 

@@ -1,7 +1,7 @@
 import { memo, type ReactNode, useState } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
-import { FINGER } from '@/theme/FINGER';
 import { Space } from '@/theme/Space';
+import { FINGER } from '@/theme/touchSizes';
 import { LayoutFlex } from '@/ui/layout/LayoutFlex';
 import { SheetSingleSelect } from '@/ui/sheets/SheetSingleSelect';
 import { capitalize, capitalizeWords } from '@/ui/texts/capitalize';

@@ -3,13 +3,13 @@ import { StyleSheet, View } from 'react-native';
 import { DIM_WIDTH } from '@/base/screen';
 import { formatAsISODate, formatDate, formatMonth, WEEKDAY } from '@/format/dates';
 import { Colors } from '@/theme/Colors';
-import { FINGER } from '@/theme/FINGER';
 import { Radius } from '@/theme/Radius';
 import { Space } from '@/theme/Space';
+import { FINGER } from '@/theme/touchSizes';
 import { PlainPressable } from '@/ui/controls/PlainPressable';
 import { OKAText } from '@/ui/OKAText';
 import { ImageSvg } from '@/ui/pictures/ImageSvg';
-import { getMonthWeeks } from './monthWeeks';
+import { getMonthWeeks } from './weeks';
 
 interface CalendarMonthProps {
   value: Date;

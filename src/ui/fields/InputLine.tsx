@@ -6,18 +6,18 @@ import { useAnnounced } from '@/platform/announcements/useAnnounced';
 import { KeepFocus } from '@/platform/keyboard/KeepFocus';
 import { getTextScale } from '@/platform/textSize/getTextScale';
 import { Colors } from '@/theme/Colors';
-import { FINGER } from '@/theme/FINGER';
 import { Font } from '@/theme/Font';
 import { fontFamilies } from '@/theme/fontFamilies';
 import type { IconName } from '@/theme/icons/ICON_SVG';
 import { noOutline } from '@/theme/noOutline';
 import { Radius } from '@/theme/Radius';
 import { Space } from '@/theme/Space';
+import { FINGER } from '@/theme/touchSizes';
 import { Width } from '@/theme/Width';
 import { OKAText } from '@/ui/OKAText';
 import { ImageSvg } from '@/ui/pictures/ImageSvg';
-import { extendField } from './extendField';
 import { FieldError } from './FieldError';
+import { extendField } from './fieldSizes';
 import { getInputKind, type InputType } from './inputKinds';
 
 export interface InputLineProps

@@ -11,7 +11,7 @@ import { Radius } from '@/theme/Radius';
 import { Space } from '@/theme/Space';
 import { OKAText } from '@/ui/OKAText';
 import { ImageSvg } from '@/ui/pictures/ImageSvg';
-import { extendField } from './extendField';
+import { extendField } from './fieldSizes';
 
 interface SearchInputProps extends Omit<TextInputProps, 'style' | 'keyboardAppearance'> {
   ref?: Ref<TextInput>;

@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { KeepFocus } from '@/platform/keyboard/KeepFocus';
 import { Colors } from '@/theme/Colors';
-import { IMG_SYSTEM } from '@/theme/IMG_SYSTEM';
+import { IMG_SYSTEM } from '@/theme/pictures';
 import { Radius } from '@/theme/Radius';
 import { Space } from '@/theme/Space';
 import { InputLine } from '@/ui/fields/InputLine';

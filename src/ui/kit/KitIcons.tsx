@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
-import { IMG } from '@/theme/IMG';
 import { getIconSquare } from '@/theme/icons/getIconSquare';
 import { ICON_SVG, type IconName } from '@/theme/icons/ICON_SVG';
+import { IMG } from '@/theme/pictures';
 import { ImageIcon } from '@/ui/pictures/ImageIcon';
 import { ImageSvg } from '@/ui/pictures/ImageSvg';
 import { OKAText } from '../OKAText';

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 
 import { showAlert } from '@/platform/alerts/showAlert';
-import { IMG_SYSTEM } from '@/theme/IMG_SYSTEM';
+import { IMG_SYSTEM } from '@/theme/pictures';
 import { Gone } from '@/ui/layout/Gone';
 import { ReadFailed } from '@/ui/layout/ReadFailed';
 import { LayoutToast } from '@/ui/notices/LayoutToast';

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { View } from 'react-native';
-import { IMG_SYSTEM } from '@/theme/IMG_SYSTEM';
+import { IMG_SYSTEM } from '@/theme/pictures';
 import { Width } from '@/theme/Width';
 import { LayoutLoading } from '@/ui/layout/LayoutLoading';
 import { ImageListItem } from '@/ui/lists/ImageListItem';

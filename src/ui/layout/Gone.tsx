@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { goBack } from '@/base/navigation/navigate';
-import { IMG_LEAGUES } from '@/theme/IMG_LEAGUES';
+import { IMG_LEAGUES } from '@/theme/pictures';
 import { Space } from '@/theme/Space';
 import { Width } from '@/theme/Width';
 import { OKAButton } from '@/ui/OKAButton';

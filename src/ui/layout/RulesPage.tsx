@@ -3,7 +3,7 @@ import { Space } from '@/theme/Space';
 import { Width } from '@/theme/Width';
 import { ListItemActionIcon } from '@/ui/lists/ListItemActionIcon';
 import { OKA } from '@/ui/OKA';
-import { NAV_TOP_HEIGHT } from './NAV_TOP_HEIGHT';
+import { NAV_TOP_HEIGHT } from './barHeights';
 
 interface Props {
   pictureUrl: string;

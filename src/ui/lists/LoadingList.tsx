@@ -1,5 +1,7 @@
+import type { ComponentProps } from 'react';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
 import { Space } from '@/theme/Space';
+import { useIsLate } from '@/ui/layout/useIsLate';
 import { Skeleton, type SkeletonProps } from '@/ui/pictures/Skeleton';
 
 type Props = SkeletonProps & {
@@ -16,3 +18,7 @@ export const LoadingList = ({ count = 5, gap, style, ...skeleton }: Props) => (
     ))}
   </View>
 );
+
+/** A `LoadingList` that appears only after a moment, so that fast loads don't flicker. */
+export const LateLoadingList = (props: ComponentProps<typeof LoadingList>) =>
+  useIsLate() ? <LoadingList {...props} /> : <View />;

@@ -7,8 +7,7 @@ import type { IconName } from '@/theme/icons/ICON_SVG';
 import { Radius } from '@/theme/Radius';
 import { Space } from '@/theme/Space';
 import { PlainPressable } from '@/ui/controls/PlainPressable';
-import { RemovalContext } from '@/ui/controls/RemovalContext';
-import { RowContext } from '@/ui/controls/RowContext';
+import { RemovalContext, RowContext } from '@/ui/controls/rowContexts';
 import { ImageSvg } from '@/ui/pictures/ImageSvg';
 
 interface Props

@@ -2,8 +2,7 @@ import { StyleSheet } from 'react-native';
 
 import { DIM_WIDTH } from '@/base/screen';
 import { Colors } from '@/theme/Colors';
-import { IMG } from '@/theme/IMG';
-import { IMG_SYSTEM } from '@/theme/IMG_SYSTEM';
+import { IMG, IMG_SYSTEM } from '@/theme/pictures';
 import { Space } from '@/theme/Space';
 import { Width } from '@/theme/Width';
 import { LayoutBox } from '@/ui/layout/LayoutBox';

@@ -4,7 +4,7 @@ import { goTo } from '@/base/navigation/navigate';
 import { formatTimePassed } from '@/format/dates';
 import { type ColorName, Colors } from '@/theme/Colors';
 import type { FontType } from '@/theme/Font';
-import { IMG_SYSTEM } from '@/theme/IMG_SYSTEM';
+import { IMG_SYSTEM } from '@/theme/pictures';
 import { Radius } from '@/theme/Radius';
 import { Space, type SpaceSize } from '@/theme/Space';
 import { Width } from '@/theme/Width';

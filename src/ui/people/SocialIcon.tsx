@@ -1,4 +1,4 @@
-import { IMG_SHARE } from '@/theme/IMG_SHARE';
+import { IMG_SHARE } from '@/theme/pictures';
 import { Width } from '@/theme/Width';
 import type { PressHandler } from '@/ui/controls/usePressGuard';
 import { LayoutBox } from '@/ui/layout/LayoutBox';

@@ -1,19 +1,19 @@
-import type { ReactNode } from 'react';
+import { memo, type ReactNode } from 'react';
 import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
 import { isCakeDay, isNewUser } from '@/data/users/contract/joinDay';
 import { formatName } from '@/format/names';
 import type { ColorName } from '@/theme/Colors';
 import type { FontType } from '@/theme/Font';
-import { IMG_SYSTEM } from '@/theme/IMG_SYSTEM';
+import { IMG_ICON, IMG_SYSTEM } from '@/theme/pictures';
 import { Width } from '@/theme/Width';
 import { PlainPressable } from '@/ui/controls/PlainPressable';
 import type { PressHandler } from '@/ui/controls/usePressGuard';
 import { LayoutSpacer } from '@/ui/layout/LayoutSpacer';
 import { ImageBasic } from '@/ui/pictures/ImageBasic';
+import { ImageSvg } from '@/ui/pictures/ImageSvg';
 import { NAME_LINES } from '@/ui/texts/NAME_LINES';
 import { TextBody } from '@/ui/texts/TextBody';
 import { UserRedactedName, type UserSummary } from './UserSummary';
-import { UserTypeIcon } from './UserTypeIcon';
 
 interface UserNameProps {
   user: Omit<UserSummary, 'uid'>;
@@ -109,6 +109,35 @@ const Mark = ({
     <ImageBasic role="img" aria-label={label} asset={{ uri }} width={width} height={width} />
   </>
 );
+
+type UserTypeIconProps = { user: Pick<UserSummary, 'isTeacher' | 'isFellow'>; xs?: boolean; xxs?: boolean };
+
+/** The badge of a teacher or a fellow. */
+const UserTypeIcon = memo(function UserTypeIcon({ user, xs, xxs }: UserTypeIconProps) {
+  if (user.isTeacher) {
+    const size = { xxs: xxs && !xs, xs: xs && !xxs, small: !xs && !xxs };
+    return (
+      <ImageSvg
+        role="img"
+        aria-label="Teacher"
+        icon={xs || xxs ? 'UserType_XS' : 'UserType_S'}
+        color="Ocean"
+        {...size}
+      />
+    );
+  }
+  if (!user.isFellow) return null;
+  const width = xxs ? 12 : xs ? 20 : 24;
+  return (
+    <ImageBasic
+      role="img"
+      aria-label="Fellow"
+      asset={{ uri: IMG_ICON.VirelFellowBadge }}
+      width={width}
+      height={width}
+    />
+  );
+});
 
 const styles = StyleSheet.create({
   row: {

@@ -1,5 +1,4 @@
-import { type ColorName, Colors } from '@/theme/Colors';
-import { GradientColors } from '@/theme/GradientColors';
+import { type ColorName, Colors, GradientColors } from '@/theme/Colors';
 import { HEX } from '@/theme/HEX';
 import { Space } from '@/theme/Space';
 import { Width } from '@/theme/Width';

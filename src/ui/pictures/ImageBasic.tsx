@@ -11,7 +11,7 @@ import { type ColorName, Colors } from '@/theme/Colors';
 import { Radius } from '@/theme/Radius';
 import { Space } from '@/theme/Space';
 import { PlainPressable, type PlainPressableProps } from '@/ui/controls/PlainPressable';
-import { getPictureAddress } from './getPictureAddress';
+import { getPictureAddress } from './pictureAddresses';
 
 type Fit = { cover?: boolean; stretch?: boolean };
 

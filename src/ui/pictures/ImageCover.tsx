@@ -1,8 +1,10 @@
-import { IMG_SYSTEM } from '@/theme/IMG_SYSTEM';
+import { IMG_SYSTEM } from '@/theme/pictures';
 import { Space } from '@/theme/Space';
 import { Width } from '@/theme/Width';
 import { OKA } from '@/ui/OKA';
-import { NAV_GROUP_HEIGHT } from './NAV_GROUP_HEIGHT';
+
+/** Height of the picture behind the header of a group, a challenge or a quest. */
+const NAV_GROUP_HEIGHT = Space.XXXL + Space.L;
 
 /** A faded picture behind a header. Its parent needs a `zIndex` of its own. */
 export function ImageCover({ avatarUrl, isLarge }: { avatarUrl: string; isLarge?: boolean }) {

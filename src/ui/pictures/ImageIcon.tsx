@@ -1,4 +1,4 @@
-import { IMG_ICON } from '@/theme/IMG_ICON';
+import { IMG_ICON } from '@/theme/pictures';
 import { Width, type WidthSize } from '@/theme/Width';
 import { ImageBasic, type ImageBasicProps } from './ImageBasic';
 

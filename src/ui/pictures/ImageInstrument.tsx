@@ -1,6 +1,6 @@
 import { View } from 'react-native';
 import { TAG_TO_INSTRUMENT, toInstrument } from '@/data/users/contract/instruments';
-import { IMG_ICON } from '@/theme/IMG_ICON';
+import { IMG_ICON } from '@/theme/pictures';
 import type { PressHandler } from '@/ui/controls/usePressGuard';
 import { ImageBasic } from './ImageBasic';
 

@@ -17,9 +17,9 @@ import { OKASpacer } from '@/ui/OKASpacer';
 import { SheetAction } from '@/ui/sheets/SheetAction';
 import { onCopyToClipboard } from '@/ui/texts/onCopyToClipboard';
 import { SpokenTitle } from '@/ui/texts/SpokenTitle';
-import { getPictureAddress } from './getPictureAddress';
 import { ImageBasic } from './ImageBasic';
 import { ImageSvg } from './ImageSvg';
+import { getPictureAddress } from './pictureAddresses';
 import { ZoomableImage } from './ZoomableImage';
 
 const WIDTH = DIM_WIDTH - 2 * Space.M;

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import type { ButtonPalette } from '@/theme/Button';
+import { TEXTURE } from '@/theme/pictures';
 import { Radius } from '@/theme/Radius';
-import { TEXTURE } from '@/theme/TEXTURE';
 import { Width } from '@/theme/Width';
 import { ImageBasic } from './ImageBasic';
 

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { TEXTURE } from '@/theme/TEXTURE';
+import { TEXTURE } from '@/theme/pictures';
 import { Width } from '@/theme/Width';
 import { OKA } from '@/ui/OKA';
 

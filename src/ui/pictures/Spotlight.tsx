@@ -1,5 +1,5 @@
 import { DIM_HEIGHT, DIM_WIDTH } from '@/base/screen';
-import { IMG_SYSTEM } from '@/theme/IMG_SYSTEM';
+import { IMG_SYSTEM } from '@/theme/pictures';
 import { LayoutBox } from '@/ui/layout/LayoutBox';
 import { ImageBasic } from './ImageBasic';
 

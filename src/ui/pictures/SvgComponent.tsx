@@ -1,5 +1,15 @@
 import { Path, Svg } from 'react-native-svg';
-import type { SvgProps } from './SvgProps';
+
+export interface SvgProps {
+  paths: readonly string[];
+  width: number;
+  /** Side of the square that the paths were drawn for, if it isn't `width`; the drawing is scaled to fit. */
+  square?: number;
+  fillColor: string;
+  strokeColor: string;
+  small?: boolean;
+  xs?: boolean;
+}
 
 export function SvgComponent({ paths, width, square = width, fillColor, strokeColor, small, xs }: SvgProps) {
   return (

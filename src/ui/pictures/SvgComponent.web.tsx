@@ -1,4 +1,4 @@
-import type { SvgProps } from './SvgProps';
+import type { SvgProps } from './SvgComponent';
 
 /**
  * The browser's own SVG elements: a page has dozens of icons, and the phone's components are ten times slower here.

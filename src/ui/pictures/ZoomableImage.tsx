@@ -2,7 +2,6 @@ import { View } from 'react-native';
 import { Gesture, GestureDetector } from 'react-native-gesture-handler';
 import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
 import { Radius } from '@/theme/Radius';
-import { getZoomShift } from './getZoomShift';
 import { ImageBasic } from './ImageBasic';
 
 type Props = { uri: string; width: number; height: number };
@@ -77,4 +76,15 @@ export function ZoomableImage({ uri, width, height }: Props) {
       </View>
     </GestureDetector>
   );
+}
+
+/**
+ * How far to shift a zoomed picture along one axis so that the point under the finger stays there, as long as the
+ * picture still fills its frame. Both positions are measured from the centre: `finger` in the frame, `point` in the
+ * picture at its original size.
+ */
+function getZoomShift(finger: number, point: number, scale: number, frame: number): number {
+  'worklet';
+  const limit = (frame * (scale - 1)) / 2;
+  return Math.min(Math.max(finger - scale * point, -limit), limit);
 }

@@ -4,8 +4,8 @@ import type { RootParams } from '@/base/navigation/RootParams';
 import { Space } from '@/theme/Space';
 import { IconLabel } from '@/ui/texts/IconLabel';
 import { BaseSheet } from './BaseSheet';
+import { useDialogScreen } from './dialogHooks';
 import { SheetBaseTab } from './SheetBaseTab';
-import { useDialogScreen } from './useDialogScreen';
 
 export function ActionMenuScreen() {
   const { dialogKey, buttons, isDark, isDisableSwipe } =

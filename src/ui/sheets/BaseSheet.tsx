@@ -21,7 +21,7 @@ import { KeyboardSpace } from '@/ui/fields/KeyboardSpace';
 import { usePresence } from '@/ui/layout/usePresence';
 import { TitleIdContext } from '@/ui/texts/TitleIdContext';
 import { useSheetCloser } from './closeSheets';
-import { Overlay } from './Overlay';
+import { Overlay } from './OverlayHost';
 import { type SheetHeights, useSheetDrag } from './useSheetDrag';
 
 /** Duration of the opening and closing animation of sheets, dialogs and overlays. */

@@ -1,6 +1,15 @@
-import { createContext, type PropsWithChildren, type ReactNode, useMemo, useState } from 'react';
+import {
+  createContext,
+  type PropsWithChildren,
+  type ReactNode,
+  useContext,
+  useEffect,
+  useId,
+  useLayoutEffect,
+  useMemo,
+  useState,
+} from 'react';
 import { StyleSheet } from 'react-native';
-
 import { CoverableView } from '@/platform/cover/CoverableView';
 import { ErrorBoundary } from '@/ui/layout/ErrorBoundary';
 
@@ -15,7 +24,7 @@ interface OverlayLayers {
   remove(id: string): void;
 }
 
-export const OverlayContext = createContext<OverlayLayers | null>(null);
+const OverlayContext = createContext<OverlayLayers | null>(null);
 
 /**
  * Renders sheets and dialogs above its children, the last one opened on top. Their content gets the React contexts of
@@ -49,6 +58,20 @@ export function OverlayHost({ children }: PropsWithChildren) {
       ))}
     </OverlayContext>
   );
+}
+
+/** Renders its children in the overlay host, above every screen. */
+export function Overlay({ isOpen, children }: PropsWithChildren<{ isOpen: boolean }>) {
+  const layers = useContext(OverlayContext);
+  const id = useId();
+  if (!layers) throw new Error('A sheet or dialog needs an OverlayHost around the screens.');
+
+  // Runs before the next paint: otherwise a text field would briefly show its old value and lose the caret.
+  useLayoutEffect(() => layers.put(id, { content: children, isOpen }), [layers, id, children, isOpen]);
+  // Separate from the effect above, whose cleanup also runs while the screen is frozen behind another.
+  useEffect(() => () => layers.remove(id), [layers, id]);
+
+  return null;
 }
 
 const styles = StyleSheet.create({ app: { flex: 1 } });

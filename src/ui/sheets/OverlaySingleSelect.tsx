@@ -8,7 +8,7 @@ import { NavTop } from '@/ui/layout/NavTop';
 import { OKASpacer } from '@/ui/OKASpacer';
 import { OKAText } from '@/ui/OKAText';
 import { ANIMATION_DURATION_MS, BaseSheet } from './BaseSheet';
-import type { SheetActionItem } from './SheetActionItem';
+import type { SheetActionItem } from './SheetAction';
 
 interface OverlaySingleSelectProps {
   modalVisible: boolean;

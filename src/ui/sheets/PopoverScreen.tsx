@@ -9,8 +9,8 @@ import { OKASpacer } from '@/ui/OKASpacer';
 import { OKAText } from '@/ui/OKAText';
 import { ImageBasic } from '@/ui/pictures/ImageBasic';
 import { TextBody } from '@/ui/texts/TextBody';
+import { useDialogScreen } from './dialogHooks';
 import { PopoverWrapper } from './PopoverWrapper';
-import { useDialogScreen } from './useDialogScreen';
 
 export function PopoverScreen() {
   const { params } = useRoute<RouteProp<RootParams, 'Popover'>>();

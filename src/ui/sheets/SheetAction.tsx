@@ -1,6 +1,16 @@
+import type { IconName } from '@/theme/icons/ICON_SVG';
 import { IconLabel } from '@/ui/texts/IconLabel';
-import type { SheetActionItem } from './SheetActionItem';
 import { SheetBase, type SheetBaseProps } from './SheetBase';
+
+/** An item of the action and single-choice sheets. */
+export interface SheetActionItem {
+  /** Single-choice lists also compare it with the selected value. */
+  label: string;
+  onPress?: () => unknown;
+  icon?: IconName;
+  body?: string;
+  isHide?: boolean;
+}
 
 export interface SheetActionProps
   extends Pick<

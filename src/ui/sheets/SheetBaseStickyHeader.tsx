@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Colors } from '@/theme/Colors';
-import { FINGER } from '@/theme/FINGER';
 import { Space } from '@/theme/Space';
+import { FINGER } from '@/theme/touchSizes';
 import { Width } from '@/theme/Width';
 import type { PressHandler } from '@/ui/controls/usePressGuard';
 import { LayoutBlur } from '@/ui/layout/LayoutBlur';

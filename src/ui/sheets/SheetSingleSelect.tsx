@@ -1,7 +1,7 @@
 import { Fragment } from 'react';
 import { SingleSelectRow } from '@/ui/controls/SingleSelectRow';
 import { OKASpacer } from '@/ui/OKASpacer';
-import type { SheetActionItem } from './SheetActionItem';
+import type { SheetActionItem } from './SheetAction';
 import { SheetBase, type SheetBaseProps } from './SheetBase';
 
 interface SheetSingleSelectProps

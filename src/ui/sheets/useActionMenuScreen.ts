@@ -1,6 +1,6 @@
 import type { ActionMenuParams } from '@/base/navigation/DialogParams';
 import { closeDialog, openDialog } from '@/base/navigation/dialogs';
-import { useDialogAnswer } from './useDialogAnswer';
+import { useDialogAnswer } from './dialogHooks';
 
 type ActionMenuButton = ActionMenuParams['buttons'][number] & {
   /** Runs in the screen that opened the menu, after the menu has closed. */

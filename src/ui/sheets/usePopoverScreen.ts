@@ -1,6 +1,6 @@
 import type { PopoverParams } from '@/base/navigation/DialogParams';
 import { closeDialog, openDialog } from '@/base/navigation/dialogs';
-import { useDialogAnswer } from './useDialogAnswer';
+import { useDialogAnswer } from './dialogHooks';
 
 export type PopoverContent = Omit<PopoverParams, 'dialogKey' | 'buttons'>;
 

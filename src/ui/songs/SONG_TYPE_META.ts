@@ -1,5 +1,5 @@
 import type { IconName } from '@/theme/icons/ICON_SVG';
-import { TEXTURE } from '@/theme/TEXTURE';
+import { TEXTURE } from '@/theme/pictures';
 
 interface SongTypeMeta {
   type: string;
@@ -39,3 +39,6 @@ export const SONG_TYPE_META: readonly [SongTypeMeta, SongTypeMeta, SongTypeMeta,
 
 /** Unknown types look like a piece. */
 export const getSongTypeMeta = (songType: number): SongTypeMeta => SONG_TYPE_META[songType] ?? piece;
+
+/** The song type while a player has chosen nothing to play; no work has it. */
+export const JUST_JAMMING = 2;

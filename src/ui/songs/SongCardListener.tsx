@@ -16,7 +16,7 @@ import { Width } from '@/theme/Width';
 import { LayoutBox } from '@/ui/layout/LayoutBox';
 import { OKA } from '@/ui/OKA';
 import { blinkingStars } from './blinkingStars';
-import { JUST_JAMMING } from './JUST_JAMMING';
+import { JUST_JAMMING } from './SONG_TYPE_META';
 import { SongCardIcon } from './SongCardIcon';
 
 const SCROLL_DELAY_MS = 5000;

@@ -2,7 +2,7 @@ import { StyleSheet } from 'react-native';
 import { Space } from '@/theme/Space';
 import { LayoutBox } from '@/ui/layout/LayoutBox';
 import { OKA } from '@/ui/OKA';
-import { JUST_JAMMING } from './JUST_JAMMING';
+import { JUST_JAMMING } from './SONG_TYPE_META';
 import { SongCardIcon } from './SongCardIcon';
 
 /** Shown to a player who has chosen nothing to play. */

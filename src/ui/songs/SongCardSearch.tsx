@@ -2,14 +2,14 @@ import { StyleSheet, View } from 'react-native';
 import { DIM_WIDTH } from '@/base/screen';
 import { getTextScale } from '@/platform/textSize/getTextScale';
 import type { FontType } from '@/theme/Font';
-import { IMG } from '@/theme/IMG';
 import type { IconName } from '@/theme/icons/ICON_SVG';
+import { IMG } from '@/theme/pictures';
 import { Space } from '@/theme/Space';
 import { PlainPressable } from '@/ui/controls/PlainPressable';
 import type { PressHandler } from '@/ui/controls/usePressGuard';
 import { OKA } from '@/ui/OKA';
+import { WORK_NAME_LINES } from '@/ui/texts/NAME_LINES';
 import { SongCardIcon, type SongCardIconProps } from './SongCardIcon';
-import { WORK_NAME_LINES } from './WORK_NAME_LINES';
 
 interface Props extends Omit<SongCardIconProps, 'isLarge'> {
   name?: string;

@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { DIM_WIDTH } from '@/base/screen';
-import { isPrivateWork } from '@/data/works/contract/isPrivateWork';
+import { isPrivateWork } from '@/data/works/contract/privateWorks';
 import type { SongMinRecord } from '@/data/works/contract/SongRecord';
 import type { ColorName } from '@/theme/Colors';
 import { Radius } from '@/theme/Radius';

@@ -1,4 +1,4 @@
-import { inWords } from '@/data/calls/inWords';
+import { inWords } from '@/data/calls/refusals';
 import { ServiceError } from '@/platform/ServiceError';
 
 test.each([

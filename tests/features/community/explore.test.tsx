@@ -5,7 +5,8 @@ import { ActivityScreen } from '@/features/community/feed/ActivityScreen';
 import { renderApp, settle } from '../../app/support/renderApp';
 
 jest.mock('@/base/navigation/navigate', () => ({ goTo: jest.fn() }));
-jest.mock('@/features/studio/engine/public/useDockedStudio', () => ({
+jest.mock('@/features/studio/engine/public/studioHooks', () => ({
+  ...jest.requireActual('@/features/studio/engine/public/studioHooks'),
   useDockedStudio: () => ({ setListeningToStudio: jest.fn() }),
 }));
 

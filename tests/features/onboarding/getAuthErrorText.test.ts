@@ -1,4 +1,4 @@
-import { getAuthErrorText } from '@/features/onboarding/getAuthErrorText';
+import { getAuthErrorText } from '@/features/onboarding/authErrors';
 import { ServiceError } from '@/platform/ServiceError';
 
 test.each([

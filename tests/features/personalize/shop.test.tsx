@@ -1,8 +1,7 @@
 import { act } from '@testing-library/react-native';
 import { announceUserGone } from '@/base/session/userGone';
 import { makeApiCall } from '@/data/calls/makeApiCall';
-import type { InventoryCounts } from '@/data/shop/contract/InventoryCounts';
-import { StoreItemStatus, StoreItemType } from '@/data/shop/contract/items';
+import { type InventoryCounts, StoreItemStatus, StoreItemType } from '@/data/shop/contract/items';
 import { MY_INVENTORY_KEY } from '@/data/shop/inventory';
 import { spendOnce } from '@/data/shop/spendOnce';
 import { usePurchaseItem } from '@/data/shop/storefront';

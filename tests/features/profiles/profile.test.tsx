@@ -21,7 +21,8 @@ jest.mock('@/base/navigation/navigate', () => ({
   goTo: jest.fn(),
   replaceWith: jest.fn(),
 }));
-jest.mock('@/features/studio/engine/public/useDockedStudio', () => ({
+jest.mock('@/features/studio/engine/public/studioHooks', () => ({
+  ...jest.requireActual('@/features/studio/engine/public/studioHooks'),
   useDockedStudio: () => ({ setListeningToStudio: mockJoin }),
 }));
 

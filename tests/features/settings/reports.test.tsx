@@ -1,6 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { services } from '@/base/services';
-import type { ReportTarget } from '@/data/contract/ReportTarget';
+import type { ReportTarget } from '@/data/contract/reports';
 import { useAuthStore } from '@/data/users/useAuthStore';
 import { ReportTypeId } from '@/features/settings/reports/REPORT_TYPE';
 import { ReportDetailScreen } from '@/features/settings/reports/ReportDetailScreen';

@@ -1,4 +1,4 @@
-import type { FirebaseConfig } from '@/platform/firebase/FirebaseConfig';
+import type { FirebaseConfig } from '@/platform/firebase/openProject';
 
 /** The emulators accept any key, and keep the data of a "demo" project on this machine. */
 export const FIREBASE_CONFIG: FirebaseConfig = {

@@ -1,6 +1,5 @@
 import { LocalConnection } from '@/platform/local/LocalConnection';
-import { localFiles } from '@/platform/local/localFiles';
-import { localFunctions } from '@/platform/local/localFunctions';
+import { localFiles, localFunctions } from '@/platform/local/localRequests';
 import { device, signIn, start } from '../../services/support/device';
 import { authContract } from './authContract';
 import { databaseContract } from './databaseContract';

@@ -1,29 +1,30 @@
 import { ALL_INSTRUMENTS, INSTRUMENTS_MAP } from '@/data/users/contract/instruments';
-import { DOMAIN } from '@/theme/assetHost';
-import { ILLU } from '@/theme/ILLU';
-import { IMG } from '@/theme/IMG';
-import { IMG_AVATAR_CUSTOMIZATION } from '@/theme/IMG_AVATAR_CUSTOMIZATION';
-import { IMG_CHALLENGE } from '@/theme/IMG_CHALLENGE';
-import { IMG_DASHBOARD } from '@/theme/IMG_DASHBOARD';
-import { IMG_GROUPS } from '@/theme/IMG_GROUPS';
-import { IMG_ICON } from '@/theme/IMG_ICON';
-import { IMG_INVENTORY } from '@/theme/IMG_INVENTORY';
-import { IMG_LEAGUES } from '@/theme/IMG_LEAGUES';
-import { IMG_LEVEL } from '@/theme/IMG_LEVEL';
-import { IMG_ONBOARD } from '@/theme/IMG_ONBOARD';
-import { IMG_PERSONALIZE } from '@/theme/IMG_PERSONALIZE';
-import { IMG_QUESTS } from '@/theme/IMG_QUESTS';
-import { IMG_REWARDS } from '@/theme/IMG_REWARDS';
-import { IMG_SCHEDULED_EVENTS } from '@/theme/IMG_SCHEDULED_EVENTS';
-import { IMG_SHARE } from '@/theme/IMG_SHARE';
-import { IMG_SHOP } from '@/theme/IMG_SHOP';
-import { IMG_STUDIO } from '@/theme/IMG_STUDIO';
-import { IMG_SYSTEM } from '@/theme/IMG_SYSTEM';
-import { IMG_WIDGET } from '@/theme/IMG_WIDGET';
-import { IMG_YEAR_SUMMARY } from '@/theme/IMG_YEAR_SUMMARY';
-import { TEXTURE } from '@/theme/TEXTURE';
-import { VID_ONBOARD } from '@/theme/VID_ONBOARD';
-import { VID_STUDIO } from '@/theme/VID_STUDIO';
+import { DOMAIN } from '@/theme/assetFolders';
+import {
+  ILLU,
+  IMG,
+  IMG_AVATAR_CUSTOMIZATION,
+  IMG_CHALLENGE,
+  IMG_DASHBOARD,
+  IMG_GROUPS,
+  IMG_ICON,
+  IMG_INVENTORY,
+  IMG_LEAGUES,
+  IMG_LEVEL,
+  IMG_ONBOARD,
+  IMG_PERSONALIZE,
+  IMG_QUESTS,
+  IMG_REWARDS,
+  IMG_SCHEDULED_EVENTS,
+  IMG_SHARE,
+  IMG_SHOP,
+  IMG_STUDIO,
+  IMG_SYSTEM,
+  IMG_WIDGET,
+  IMG_YEAR_SUMMARY,
+  TEXTURE,
+} from '@/theme/pictures';
+import { VID_ONBOARD, VID_STUDIO } from '@/theme/videos';
 import { drawPicture } from '../../../services/pictures/drawPicture';
 import { seedCommunity } from '../../../services/seed/seedCommunity';
 

@@ -2,7 +2,7 @@ import { WebSocket } from 'ws';
 import { LocalConnection } from '@/platform/local/LocalConnection';
 import { localAuth } from '@/platform/local/localAuth';
 import { localDatabase } from '@/platform/local/localDatabase';
-import { localFunctions } from '@/platform/local/localFunctions';
+import { localFunctions } from '@/platform/local/localRequests';
 import { encodeWire } from '@/platform/local/wire';
 import type { KeyValueStorage } from '@/platform/storage/KeyValueStorage';
 import { type RunningServices, type ServicesOptions, startServices } from '../../../services/startServices';

@@ -1,6 +1,13 @@
 import type { Done } from '@/data/contract/replies';
+import type { Instant } from '@/format/dates';
 import type { Announcement } from './Announcement';
-import type { AppStatus } from './AppStatus';
+
+export interface AppStatus {
+  appStatus: {
+    /** Only present during a golden hour. */
+    goldenHourEvent?: { id: string; timeEnded: Instant };
+  };
+}
 
 export interface NewsFunctions {
   'http-getAppStatus': { request: object; reply: AppStatus };

@@ -1,4 +1,4 @@
-import type { Stored } from '@/data/contract/Stored';
+import type { Stored } from '@/data/contract/storedValues';
 import type { DocumentData } from '@/platform/database/Database';
 
 export interface UserNotification {

@@ -1,6 +1,4 @@
-import type { Stored } from '@/data/contract/Stored';
-import { toWholeNumber } from '@/data/contract/toWholeNumber';
-import { toXp } from '@/data/contract/toXp';
+import { type Stored, toWholeNumber, toXp } from '@/data/contract/storedValues';
 import type { PublicUser } from '@/data/users/contract/PublicUser';
 import { getIanaTimezone } from '@/format/timeZones';
 import type { DocumentData } from '@/platform/database/Database';

@@ -1,6 +1,4 @@
-import { IMG_INVENTORY } from '@/theme/IMG_INVENTORY';
-import { IMG_PERSONALIZE } from '@/theme/IMG_PERSONALIZE';
-import { IMG_SHOP } from '@/theme/IMG_SHOP';
+import { IMG_INVENTORY, IMG_PERSONALIZE, IMG_SHOP } from '@/theme/pictures';
 import type { Consumable, Currency, Outfit } from './items';
 
 export interface InventoryItemInfo {

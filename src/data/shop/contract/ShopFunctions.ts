@@ -1,5 +1,4 @@
-import type { InventoryCounts } from './InventoryCounts';
-import type { Currency } from './items';
+import type { Currency, InventoryCounts } from './items';
 import type { ClaimedReward, RewardsList } from './Reward';
 import type { Storefront } from './Storefront';
 

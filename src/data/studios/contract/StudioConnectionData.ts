@@ -1,5 +1,5 @@
 import type { Instant } from '@/format/dates';
-import type { StudioEndReason } from './StudioEndReason';
+import type { StudioEndReason } from './studioEnd';
 import type { SentXpBoost } from './XpBoost';
 
 /** The state of a studio in the reply to every studio action. A missing field clears the cached one. */

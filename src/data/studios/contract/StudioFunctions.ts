@@ -5,8 +5,7 @@ import type { Instant } from '@/format/dates';
 import type { CurrentStudio, UserStudio } from './CurrentStudio';
 import type { SentLiveNowStudio } from './LiveNowStudio';
 import type { StudioConnectionData } from './StudioConnectionData';
-import type { StudioEndReason } from './StudioEndReason';
-import type { StudioEndStats } from './StudioEndStats';
+import type { StudioEndReason, StudioEndStats } from './studioEnd';
 
 export interface StudioFunctions {
   'http-postStudioAction':

@@ -1,6 +1,6 @@
 import type { AppState } from '@/base/AppState';
 import { type Fields, readStored, text } from '@/data/contract/fields';
-import type { Stored } from '@/data/contract/Stored';
+import type { Stored } from '@/data/contract/storedValues';
 import type { PublicUser } from '@/data/users/contract/PublicUser';
 import type { DocumentData } from '@/platform/database/Database';
 

@@ -1,6 +1,5 @@
 import { readStored } from '@/data/contract/fields';
-import { toWholeNumber } from '@/data/contract/toWholeNumber';
-import { toXp } from '@/data/contract/toXp';
+import { toWholeNumber, toXp } from '@/data/contract/storedValues';
 import {
   type AvatarConfiguration,
   defaultAvatarConfiguration,
@@ -13,7 +12,7 @@ import { toInstrument } from '@/data/users/contract/instruments';
 import type { PublicUser } from '@/data/users/contract/PublicUser';
 import type { DocumentData } from '@/platform/database/Database';
 import { ServiceError } from '@/platform/ServiceError';
-import type { StudioEndReason } from './StudioEndReason';
+import type { StudioEndReason } from './studioEnd';
 import { STUDIO_FIELDS } from './studioFields';
 import type { XpBoost } from './XpBoost';
 

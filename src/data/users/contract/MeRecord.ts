@@ -1,4 +1,4 @@
-import { toXp } from '@/data/contract/toXp';
+import { toXp } from '@/data/contract/storedValues';
 import {
   type AvatarConfiguration,
   defaultAvatarConfiguration,

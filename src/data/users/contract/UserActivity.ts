@@ -1,5 +1,4 @@
-import type { Stored } from '@/data/contract/Stored';
-import { toXp } from '@/data/contract/toXp';
+import { type Stored, toXp } from '@/data/contract/storedValues';
 import type { QuestActivityMetadata, QuestActivityType } from '@/data/quests/contract/QuestActivity';
 import type { DocumentData } from '@/platform/database/Database';
 

@@ -1,6 +1,5 @@
 import { readStored } from '@/data/contract/fields';
-import type { Stored } from '@/data/contract/Stored';
-import { toXp } from '@/data/contract/toXp';
+import { type Stored, toXp } from '@/data/contract/storedValues';
 import { isString } from '@/format/values';
 import type { DocumentData } from '@/platform/database/Database';
 import { ServiceError } from '@/platform/ServiceError';

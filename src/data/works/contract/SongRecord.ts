@@ -1,6 +1,5 @@
 import { readStored } from '@/data/contract/fields';
-import type { Stored } from '@/data/contract/Stored';
-import { toWholeNumber } from '@/data/contract/toWholeNumber';
+import { type Stored, toWholeNumber } from '@/data/contract/storedValues';
 import type { DocumentData } from '@/platform/database/Database';
 import { SONG_FIELDS } from './songFields';
 import { WorkType } from './WorkType';

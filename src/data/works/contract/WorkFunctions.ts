@@ -1,8 +1,21 @@
 import type { Done, Page, ServerCursor } from '@/data/contract/replies';
+import type { PublicUser } from '@/data/users/contract/PublicUser';
+import type { Instant } from '@/format/dates';
 import type { NewRecording, SentRecording, SongWithRecordings } from './Recording';
 import type { SongMinRecord } from './SongRecord';
-import type { SentWorkPlayer } from './WorkPlayerRow';
 import type { SentWorkPost, SentWorkQuestion, Vote } from './WorkPostItem';
+
+export interface WorkPlayerRow extends PublicUser {
+  timeUpdated: Date;
+  totalMinutes: number;
+}
+
+interface SentWorkPlayer extends Omit<PublicUser, 'uid'> {
+  /** The player's uid. */
+  id: string;
+  timeUpdated?: Instant;
+  totalMinutes?: number;
+}
 
 export interface WorkFunctions {
   /** Clips are private, so the functions for them only reach the caller's own. */

@@ -1,4 +1,4 @@
-import type { Stored } from '@/data/contract/Stored';
+import type { Stored } from '@/data/contract/storedValues';
 import type { PublicUser } from '@/data/users/contract/PublicUser';
 import { type Instant, toDate } from '@/format/dates';
 

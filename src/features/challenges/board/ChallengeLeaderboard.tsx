@@ -11,6 +11,7 @@ import { ChallengeNonInstrument } from '@/data/challenges/contract/challenges';
 import { ALL_INSTRUMENTS } from '@/data/users/contract/instruments';
 import { useMe } from '@/data/users/MeContext';
 import { useUsersQuery } from '@/data/users/usersById';
+import { HighlightCard } from '@/features/challenges/highlights/HighlightCard';
 import { formatLeaderPosition, formatNumberToString } from '@/format/numbers';
 import { Colors } from '@/theme/Colors';
 import { Radius } from '@/theme/Radius';
@@ -24,8 +25,6 @@ import { useSetAt } from '@/ui/progress/useSetAt';
 import { ChallengeBar } from './ChallengeBar';
 import { ChallengeContribution, hasContributed } from './ChallengeContribution';
 import { getBoardLabel } from './getBoardLabel';
-import { NewestHighlight } from './NewestHighlight';
-import { SectionEmpty } from './SectionEmpty';
 import { SelectInstrumentInput } from './SelectInstrumentInput';
 
 const BOARDS = [...ALL_INSTRUMENTS, ChallengeNonInstrument.Listening];
@@ -150,6 +149,44 @@ function BoardHead({ challengeId, hasBoards, board, setBoard }: BoardHeadProps) 
   );
 }
 
+interface SectionEmptyProps {
+  isStarted: boolean;
+  leaderboardType: string;
+}
+
+const SectionEmpty = ({ isStarted, leaderboardType }: SectionEmptyProps) => (
+  <OKA.ListEmpty
+    isOnPaper
+    title={isStarted ? 'Be the first to score XP' : 'Stay tuned...'}
+    body={
+      leaderboardType === ChallengeNonInstrument.Listening
+        ? 'Every public studio you join as a listener contributes XP to this leaderboard.'
+        : `Every public studio you play with ${getBoardLabel(leaderboardType)} contributes XP to this leaderboard.`
+    }
+  />
+);
+
+interface NewestHighlightProps {
+  challengeId?: string;
+  onSeeAll: () => void;
+}
+
+function NewestHighlight({ challengeId = '', onSeeAll }: NewestHighlightProps) {
+  const newest = useChallengeHighlightsQuery(challengeId).data?.[0];
+  if (!newest) return null;
+  return (
+    <>
+      <View style={styles.line}>
+        <OKA.Text.H3 role="heading">Highlights</OKA.Text.H3>
+        <OKA.Text.Button3 color="Stone" onPress={onSeeAll}>
+          See all
+        </OKA.Text.Button3>
+      </View>
+      <HighlightCard challengeId={challengeId} highlight={newest} />
+    </>
+  );
+}
+
 const styles = StyleSheet.create({
   head: { gap: Space.M, paddingHorizontal: Space.L, paddingBottom: Space.M },
   board: { gap: Space.M },
@@ -179,4 +216,5 @@ const styles = StyleSheet.create({
   },
   /** Keeps the last row clear of the floating tabs. */
   end: { height: 2 * Space.XXXXXL },
+  line: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
 });

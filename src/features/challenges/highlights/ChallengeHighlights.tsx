@@ -5,7 +5,7 @@ import { useChallengeHighlightsQuery } from '@/data/challenges/challengeHighligh
 import type { ChallengeRecord } from '@/data/challenges/contract/ChallengeRecord';
 import type { LoungeMessageRecord } from '@/data/contract/HighlightRecord';
 import { Colors } from '@/theme/Colors';
-import { IMG_CHALLENGE } from '@/theme/IMG_CHALLENGE';
+import { IMG_CHALLENGE } from '@/theme/pictures';
 import { Radius } from '@/theme/Radius';
 import { Space } from '@/theme/Space';
 import { Width } from '@/theme/Width';

@@ -4,10 +4,10 @@ import type { LoungeMessageRecord } from '@/data/contract/HighlightRecord';
 import { MessageReplyMarker } from '@/features/chat/public/MessageReplyMarker';
 import { getFirstWords, getReplyCount, getSpokenMessage } from '@/features/chat/public/messageText';
 import { ThreadMessage } from '@/features/chat/public/ThreadMessage';
+import { useThreadStore } from '@/features/chat/public/useThreadStore';
 import { Colors } from '@/theme/Colors';
 import { Radius } from '@/theme/Radius';
 import { Space } from '@/theme/Space';
-import { openChallengeThread } from './openChallengeThread';
 import { useChallengeUpdate } from './useChallengeUpdate';
 
 interface Props {
@@ -39,6 +39,12 @@ export function HighlightCard({ challengeId, highlight }: Props) {
       )}
     </View>
   );
+}
+
+/** For use within a challenge's page only, which knows the challenge's id. */
+function openChallengeThread(highlight: LoungeMessageRecord): void {
+  useThreadStore.getState().initThreadMessage(highlight);
+  goTo('Challenge', { screen: 'Challenge Reply', params: { threadId: highlight.id } });
 }
 
 const styles = StyleSheet.create({

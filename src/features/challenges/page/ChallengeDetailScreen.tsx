@@ -11,10 +11,10 @@ import { Radius } from '@/theme/Radius';
 import { Space } from '@/theme/Space';
 import { Width } from '@/theme/Width';
 import { StartAndEnd } from '@/ui/dates/StartAndEnd';
-import { NAV_TOP_HEIGHT } from '@/ui/layout/NAV_TOP_HEIGHT';
+import { NAV_TOP_HEIGHT } from '@/ui/layout/barHeights';
 import { GroupDetailListItem } from '@/ui/lists/GroupDetailListItem';
 import { SwitchListItem } from '@/ui/lists/SwitchListItem';
-import { showNotSaved } from '@/ui/notices/showNotSaved';
+import { showNotSaved } from '@/ui/notices/failedWrites';
 import { OKA } from '@/ui/OKA';
 import { useSetAt } from '@/ui/progress/useSetAt';
 

@@ -1,5 +1,5 @@
 import { URL_RULES } from '@/base/pages';
-import { IMG_CHALLENGE } from '@/theme/IMG_CHALLENGE';
+import { IMG_CHALLENGE } from '@/theme/pictures';
 import { RulesPage } from '@/ui/layout/RulesPage';
 import { handleHref } from '@/ui/texts/handleHref';
 

@@ -10,7 +10,7 @@ import { formatTimeLeft } from '@/format/dates';
 import { formatPluralString } from '@/format/numbers';
 import { Lottie } from '@/platform/lottie/Lottie';
 import { Colors } from '@/theme/Colors';
-import { IMG_SYSTEM } from '@/theme/IMG_SYSTEM';
+import { IMG_SYSTEM } from '@/theme/pictures';
 import { Space } from '@/theme/Space';
 import { Width } from '@/theme/Width';
 import { LIVE_NOW_ANIMATION } from '@/ui/animations/LIVE_NOW_ANIMATION';

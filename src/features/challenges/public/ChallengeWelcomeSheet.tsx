@@ -1,6 +1,6 @@
 import { ScrollView } from 'react-native';
 import type { ChallengeRecord } from '@/data/challenges/contract/ChallengeRecord';
-import { IMG_CHALLENGE } from '@/theme/IMG_CHALLENGE';
+import { IMG_CHALLENGE } from '@/theme/pictures';
 import { Space } from '@/theme/Space';
 import { ListItemActionIcon } from '@/ui/lists/ListItemActionIcon';
 import { OKA } from '@/ui/OKA';

@@ -1,6 +1,5 @@
 import { dbAdd, dbUpdate, type WriteOutcome } from '@/base/dbUpdate';
-import { handleError } from '@/base/handleError';
-import { handleErrorPubnub } from '@/base/handleErrorPubnub';
+import { handleError, handleErrorPubnub } from '@/base/handleError';
 import { ACTION_DELETE, ACTION_LIKE, ACTION_REPLY } from '@/base/messageActions';
 import { noop } from '@/base/noop';
 import { updatePaginatedCachedData } from '@/data/cache/cacheUpdates';

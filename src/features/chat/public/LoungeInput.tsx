@@ -1,10 +1,10 @@
-import type { RefObject } from 'react';
+import { type RefObject, useEffect, useEffectEvent, useRef } from 'react';
 import type { WriteOutcome } from '@/base/dbUpdate';
 import { rememberAccount } from '@/base/session/userGone';
+import { useOnAppStateChanged } from '@/common/useAppState';
 import type { LoungeMessageType } from '@/data/contract/HighlightRecord';
 import type { TypingSignal } from '@/data/groups/contract/GroupMessage';
 import { useAuthStore } from '@/data/users/useAuthStore';
-import { useTypingSignal } from '@/features/chat/message/useTypingSignal';
 import { useToasts } from '@/ui/notices/useToasts';
 import { OKA } from '@/ui/OKA';
 import { ComposerBox } from './ComposerBox';
@@ -105,4 +105,28 @@ export function LoungeInput({
       )}
     </ComposerBox>
   );
+}
+
+const PAUSE_MS = 4000;
+
+/** Signals to the others when the user starts typing, and when they stop or pause. */
+function useTypingSignal(submitTypingState?: (state: TypingSignal['messageType']) => void) {
+  const pause = useRef<ReturnType<typeof setTimeout>>(undefined);
+  const stopTyping = () => {
+    if (pause.current === undefined) return;
+    clearTimeout(pause.current);
+    pause.current = undefined;
+    submitTypingState?.('TYPING_STOP');
+  };
+  const stop = useEffectEvent(stopTyping);
+  useEffect(() => () => stop(), []);
+  useOnAppStateChanged((isActive) => !isActive && stopTyping());
+  return {
+    stopTyping,
+    noteTyping() {
+      if (pause.current === undefined) submitTypingState?.('TYPING_START');
+      clearTimeout(pause.current);
+      pause.current = setTimeout(stopTyping, PAUSE_MS);
+    },
+  };
 }

@@ -1,7 +1,7 @@
 import type { RefObject } from 'react';
 import { goTo } from '@/base/navigation/navigate';
 import type { LoungeMessageRecord, LoungeMessageType } from '@/data/contract/HighlightRecord';
-import { REPORT_FEATURE } from '@/data/contract/REPORT_FEATURE';
+import { REPORT_FEATURE } from '@/data/contract/reports';
 import { useHighlightUpdate } from '@/data/groups/groupMessages';
 import { useGroupUpdate } from '@/data/groups/useGroupUpdate';
 import { useMe } from '@/data/users/MeContext';

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { FINGER } from '@/theme/FINGER';
+import { FINGER } from '@/theme/touchSizes';
 
 /** Height of a reaction, and the width of one with a single digit. */
 const MARK_HEIGHT = 26;

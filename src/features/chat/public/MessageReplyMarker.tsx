@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import type { LoungeMessageRecord } from '@/data/contract/HighlightRecord';
-import { IMG_GROUPS } from '@/theme/IMG_GROUPS';
+import { IMG_GROUPS } from '@/theme/pictures';
 import { Space } from '@/theme/Space';
 import { Width } from '@/theme/Width';
 import { PlainPressable } from '@/ui/controls/PlainPressable';

@@ -15,7 +15,7 @@ import { usePagedList } from '@/ui/lists/usePagedList';
 import { OKA } from '@/ui/OKA';
 import { ExploreHeading } from './ExploreHeading';
 import { FeaturedPeople } from './FeaturedPeople';
-import { PeopleRow } from './PeopleRow';
+import { PeopleRow } from './PeoplePreviewCard';
 import { usePeople } from './usePeople';
 
 export function ExplorePeopleScreen() {

@@ -1,12 +1,13 @@
-import { memo } from 'react';
+import { type ComponentProps, memo } from 'react';
 import { StyleSheet } from 'react-native';
 import { goTo } from '@/base/navigation/navigate';
 import { formatInstrument } from '@/data/users/contract/instruments';
 import type { PublicUser } from '@/data/users/contract/PublicUser';
 import { getTextScale } from '@/platform/textSize/getTextScale';
-import { IMG_SYSTEM } from '@/theme/IMG_SYSTEM';
+import { IMG_SYSTEM } from '@/theme/pictures';
 import { Space } from '@/theme/Space';
 import { PlainPressable } from '@/ui/controls/PlainPressable';
+import { CardRow } from '@/ui/lists/CardRow';
 import { OKA } from '@/ui/OKA';
 import { describeUser } from '@/ui/people/UserName';
 
@@ -36,6 +37,15 @@ export const PeoplePreviewCard = memo(function PeoplePreviewCard({ user, footer 
 
 /** Large names would otherwise break within a word. */
 const WIDTH = Space.XXXXXL * Math.min(getTextScale(), 1.5);
+
+type Row = ComponentProps<typeof CardRow<PublicUser>>;
+type PeopleRowProps = Omit<Row, 'keyExtractor' | 'renderItem'> & Partial<Pick<Row, 'renderItem'>>;
+
+export const PeopleRow = (row: PeopleRowProps) => (
+  <CardRow usualHeight={87} renderItem={renderPerson} {...row} keyExtractor={({ uid }) => uid} />
+);
+
+const renderPerson = ({ item }: { item: PublicUser }) => <PeoplePreviewCard user={item} />;
 
 const styles = StyleSheet.create({
   card: { alignItems: 'center', width: WIDTH, paddingHorizontal: Space.XXS },

@@ -1,28 +1,27 @@
 import { useQueryClient } from '@tanstack/react-query';
-import { useCallback } from 'react';
+import { type ReactElement, useCallback } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { goTo } from '@/base/navigation/navigate';
 import { track } from '@/base/tracking/track';
+import { useGroupAlerts, useNotificationAlerts } from '@/common/alerts';
 import { MainNav } from '@/common/MainNav';
-import { useGroupAlerts } from '@/common/useGroupAlerts';
-import { useNotificationAlerts } from '@/common/useNotificationAlerts';
 import { invalidateNotifications } from '@/data/news/userNotifications';
 import type { LiveNowStudio } from '@/data/studios/contract/LiveNowStudio';
-import { invalidateStudiosInProgress } from '@/data/studios/liveNow';
+import { invalidateStudiosInProgress, useLiveNow } from '@/data/studios/liveNow';
 import type { UserActivity } from '@/data/users/contract/UserActivity';
 import { useMe } from '@/data/users/MeContext';
 import { useUserActivityQuery } from '@/data/users/userActivity';
 import { QuestActivityListItem } from '@/features/activity/public/QuestActivityListItem';
 import { ChallengeActive } from '@/features/challenges/public/ChallengeActive';
 import { ChallengeAnnouncement } from '@/features/challenges/public/ChallengeAnnouncement';
-import { useDockedStudio } from '@/features/studio/engine/public/useDockedStudio';
+import { useDockedStudio } from '@/features/studio/engine/public/studioHooks';
 import { StudioPreview } from '@/features/studio/lobby/public/StudioPreview';
 import { Space } from '@/theme/Space';
-import { COVERED_BY_TABS } from '@/ui/layout/COVERED_BY_TABS';
+import { COVERED_BY_TABS } from '@/ui/layout/barHeights';
 import { SectionHeader } from '@/ui/layout/SectionHeader';
+import { CardRow } from '@/ui/lists/CardRow';
 import { usePagedList } from '@/ui/lists/usePagedList';
 import { OKA } from '@/ui/OKA';
-import { StudioStoryView } from './StudioStoryView';
 
 /** The "Community" tab: what the people whom the user follows are doing. */
 export function ActivityScreen() {
@@ -108,7 +107,24 @@ export function ActivityScreen() {
 
 const renderActivity = ({ item }: { item: UserActivity }) => <QuestActivityListItem activity={item} />;
 
+interface StudioStoryViewProps {
+  category: string;
+  renderItem: (entry: { item: LiveNowStudio }) => ReactElement;
+}
+
+function StudioStoryView({ category, renderItem }: StudioStoryViewProps) {
+  const studios = usePagedList(useLiveNow({ args: { category } }));
+  if (studios.data.length === 0) return null;
+  return (
+    <View style={styles.section}>
+      <SectionHeader label="Now active" paddingBottom="XS" />
+      <CardRow {...studios} keyExtractor={({ id }) => id} renderItem={renderItem} />
+    </View>
+  );
+}
+
 const styles = StyleSheet.create({
   challenge: { marginVertical: Space.M },
   covered: { height: COVERED_BY_TABS },
+  section: { paddingBottom: Space.M },
 });

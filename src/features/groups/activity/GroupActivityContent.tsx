@@ -1,18 +1,16 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { goTo } from '@/base/navigation/navigate';
-import { useGroupMembersQuery } from '@/data/groups/groupMembers';
+import { type GroupMemberRow, useGroupMembersQuery } from '@/data/groups/groupMembers';
 import { useMe } from '@/data/users/MeContext';
 import { useUserUpdate } from '@/data/users/ownWrites';
 import { Colors } from '@/theme/Colors';
-import { IMG_GROUPS } from '@/theme/IMG_GROUPS';
-import { IMG_SYSTEM } from '@/theme/IMG_SYSTEM';
+import { IMG_GROUPS, IMG_SYSTEM } from '@/theme/pictures';
 import { Radius } from '@/theme/Radius';
 import { Space } from '@/theme/Space';
 import { Width } from '@/theme/Width';
 import { usePagedList } from '@/ui/lists/usePagedList';
 import { OKA } from '@/ui/OKA';
-import { getWeekOfMembers } from './getWeekOfMembers';
 import { UserGoal } from './UserGoal';
 
 const FTE_GROUP = 'fte_group';
@@ -106,6 +104,29 @@ function FirstTimeSheet() {
       </View>
     </OKA.Sheet.Base>
   );
+}
+
+const LEADERS = 3;
+
+type Member = Pick<GroupMemberRow, 'hideActivity' | 'progressMinutes'>;
+
+/**
+ * `leaders` is empty unless more than three members have practised. `list` has everybody else, with those who
+ * haven't practised at the end.
+ */
+function getWeekOfMembers<Row extends Member>(members: readonly Row[]) {
+  const shown = members.filter(({ hideActivity }) => !hideActivity);
+  const practising = shown
+    .filter(({ progressMinutes }) => progressMinutes > 0)
+    .sort((a, b) => b.progressMinutes - a.progressMinutes);
+  const leaders = practising.length > LEADERS ? practising.slice(0, LEADERS) : [];
+  const rest = practising.slice(leaders.length);
+  const list = [...rest, ...shown.filter(({ progressMinutes }) => progressMinutes === 0)];
+  return {
+    leaders,
+    list,
+    heading: list.length > 1 ? (rest.length >= LEADERS ? 'Everyone ' : 'This week') : '',
+  };
 }
 
 const styles = StyleSheet.create({

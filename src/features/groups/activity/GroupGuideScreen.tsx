@@ -9,11 +9,11 @@ import { useGroupPermissions } from '@/data/groups/groupPermissions';
 import { useGroupUpdate } from '@/data/groups/useGroupUpdate';
 import { useMe } from '@/data/users/MeContext';
 import { Colors } from '@/theme/Colors';
-import { IMG_CHALLENGE } from '@/theme/IMG_CHALLENGE';
+import { IMG_CHALLENGE } from '@/theme/pictures';
 import { Radius } from '@/theme/Radius';
 import { Space } from '@/theme/Space';
 import { RulesPage } from '@/ui/layout/RulesPage';
-import { tellFailedWrite } from '@/ui/notices/tellFailedWrite';
+import { tellFailedWrite } from '@/ui/notices/failedWrites';
 import { OKA } from '@/ui/OKA';
 
 /** Explains the activity leaderboard, and lets members hide from it. */

@@ -6,7 +6,7 @@ import { track } from '@/base/tracking/track';
 import { invalidateGroupStudios, useGroupsLiveNow } from '@/data/groups/groupStudios';
 import type { LiveNowStudio } from '@/data/studios/contract/LiveNowStudio';
 import { useMe } from '@/data/users/MeContext';
-import { useDockedStudioContext } from '@/features/studio/engine/public/useDockedStudioContext';
+import { useDockedStudioContext } from '@/features/studio/engine/public/studioHooks';
 import { StudioPreview } from '@/features/studio/lobby/public/StudioPreview';
 import { Space } from '@/theme/Space';
 import { usePagedList } from '@/ui/lists/usePagedList';

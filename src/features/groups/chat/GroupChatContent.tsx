@@ -16,7 +16,7 @@ import { getLoungeLine, useReadOut } from '@/features/chat/public/useReadOut';
 import { useThreadStore } from '@/features/chat/public/useThreadStore';
 import { Space } from '@/theme/Space';
 import { KeyboardPage } from '@/ui/layout/KeyboardPage';
-import { LateLoadingList } from '@/ui/lists/LateLoadingList';
+import { LateLoadingList } from '@/ui/lists/LoadingList';
 import { OKA } from '@/ui/OKA';
 import { ChatTypingIndicator } from './ChatTypingIndicator';
 import { getChatRows, getNeighbourhood } from './chatRows';

@@ -3,7 +3,7 @@ import type { LoungeMessageRecord } from '@/data/contract/HighlightRecord';
 import { messageTime } from '@/features/chat/public/messageText';
 import { getIsOnSameDay, toTimetoken } from '@/format/dates';
 import type { Timetoken } from '@/platform/messaging/Messaging';
-import { IMG_SYSTEM } from '@/theme/IMG_SYSTEM';
+import { IMG_SYSTEM } from '@/theme/pictures';
 
 function welcome(id: string, body: string): LoungeMessageRecord {
   const now = toTimetoken(Date.now());

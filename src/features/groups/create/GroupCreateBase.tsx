@@ -3,12 +3,11 @@ import { goTo } from '@/base/navigation/navigate';
 import { OKA } from '@/ui/OKA';
 import { SpokenTitle } from '@/ui/texts/SpokenTitle';
 import { GroupCreateStep } from './GroupCreateStep';
-import type { GroupCreation } from './GroupCreation';
+import { GROUP_PURPOSE_SET, type GroupCreation } from './GroupCreation';
 import { GroupImageInput } from './GroupImageInput';
 import { GroupNameInput } from './GroupNameInput';
 import { GroupDescriptionInput } from './GroupTextFields';
 import type { GroupNameError } from './getGroupNameError';
-import { GROUP_PURPOSE_SET } from './groupChoices';
 import { InputListSelect } from './InputListSelect';
 import { useCreateGroup } from './useCreateGroup';
 

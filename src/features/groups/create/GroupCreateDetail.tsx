@@ -1,9 +1,8 @@
 import { OKA } from '@/ui/OKA';
 import { GroupCreateStep } from './GroupCreateStep';
-import type { GroupCreation } from './GroupCreation';
+import { GROUP_LEVELS, type GroupCreation } from './GroupCreation';
 import { GroupLevelInput } from './GroupLevelInput';
 import { GroupDescriptionInput, GroupTagsInput } from './GroupTextFields';
-import { GROUP_LEVELS } from './groupChoices';
 import { useCreateGroup } from './useCreateGroup';
 
 /** The second step, for public groups only: what helps others to find the group. */

@@ -10,15 +10,15 @@ import { Space } from '@/theme/Space';
 import { SingleSelectInput } from '@/ui/controls/SingleSelectInput';
 import { KeyboardPage } from '@/ui/layout/KeyboardPage';
 import { QueryResult } from '@/ui/layout/QueryResult';
-import { showNotSaved } from '@/ui/notices/showNotSaved';
+import { showNotSaved } from '@/ui/notices/failedWrites';
 import { useToasts } from '@/ui/notices/useToasts';
 import { OKA } from '@/ui/OKA';
 import { SheetBaseStickyHeader } from '@/ui/sheets/SheetBaseStickyHeader';
+import { GROUP_LEVELS, GROUP_PURPOSE_SET } from './GroupCreation';
 import { GroupImageInput } from './GroupImageInput';
 import { GroupLevelInput } from './GroupLevelInput';
 import { GroupDescriptionInput, GroupTagsInput } from './GroupTextFields';
 import { LONGEST_GROUP_NAME } from './getGroupNameError';
-import { GROUP_LEVELS, GROUP_PURPOSE_SET } from './groupChoices';
 
 export function GroupEditScreen() {
   const { groupId } = useRoute<RouteProp<RootParams, 'GroupEdit'>>().params;

@@ -5,7 +5,7 @@ import { Font } from '@/theme/Font';
 import { fontFamilies } from '@/theme/fontFamilies';
 import { noOutline } from '@/theme/noOutline';
 import { Space } from '@/theme/Space';
-import { extendField } from '@/ui/fields/extendField';
+import { extendField } from '@/ui/fields/fieldSizes';
 import { OKA } from '@/ui/OKA';
 import { type GroupNameError, getGroupNameError } from './getGroupNameError';
 

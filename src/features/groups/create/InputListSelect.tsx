@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import { Colors } from '@/theme/Colors';
-import { FINGER } from '@/theme/FINGER';
 import { Radius } from '@/theme/Radius';
 import { Space } from '@/theme/Space';
+import { FINGER } from '@/theme/touchSizes';
 import { PlainPressable } from '@/ui/controls/PlainPressable';
 import { OKA } from '@/ui/OKA';
 

@@ -1,10 +1,16 @@
-import { frontRouteKey, removeRoute, replaceFrom, routeKeyOf } from '@/base/navigation/navigate';
+import {
+  closeToTabs,
+  frontRouteKey,
+  goTo,
+  removeRoute,
+  replaceFrom,
+  routeKeyOf,
+} from '@/base/navigation/navigate';
 import type { GroupRecord } from '@/data/groups/contract/GroupRecord';
 import { useGroupUpdate } from '@/data/groups/useGroupUpdate';
 import { useMe } from '@/data/users/MeContext';
 import { useToasts } from '@/ui/notices/useToasts';
 import type { GroupCreation } from './GroupCreation';
-import { openNewGroup } from './openNewGroup';
 
 /** Creates the group and opens its chat, or the invitations if it is private. */
 export function useCreateGroup({ group, setSubmitting }: GroupCreation) {
@@ -36,4 +42,10 @@ export function useCreateGroup({ group, setSubmitting }: GroupCreation) {
       replaceFrom(route, 'GroupInvite', { groupId: created.id, canGoBack: false });
     }
   };
+}
+
+/** Back leads from the chat to the tabs, not through the steps of creating the group. */
+export function openNewGroup(groupId: string): void {
+  closeToTabs();
+  goTo('GroupChat', { groupId });
 }

@@ -6,7 +6,7 @@ import type { GroupPermissions } from '@/data/groups/groupPermissions';
 import { useGroupUpdate } from '@/data/groups/useGroupUpdate';
 import { useMe } from '@/data/users/MeContext';
 import { SwitchListItem } from '@/ui/lists/SwitchListItem';
-import { tellFailedWrite } from '@/ui/notices/tellFailedWrite';
+import { tellFailedWrite } from '@/ui/notices/failedWrites';
 import { useToasts } from '@/ui/notices/useToasts';
 
 /** The backend sorts the list again some time after a pin. */

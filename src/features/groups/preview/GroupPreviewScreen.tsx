@@ -4,8 +4,8 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { goTo, replaceWith } from '@/base/navigation/navigate';
 import type { RootParams } from '@/base/navigation/RootParams';
 import { useScreenFocus } from '@/base/navigation/useScreenFocus';
+import { retryUnlessMissing } from '@/data/cache/cachePolicies';
 import { useFlattenPages } from '@/data/cache/flattenPages';
-import { retryUnlessMissing } from '@/data/cache/retryUnlessMissing';
 import type { GroupRecord } from '@/data/groups/contract/GroupRecord';
 import { useGroupHighlightsQuery } from '@/data/groups/groupMessages';
 import { type GroupPermissions, useGroupPermissionsQuery } from '@/data/groups/groupPermissions';
@@ -20,7 +20,7 @@ import { Space } from '@/theme/Space';
 import { Gone } from '@/ui/layout/Gone';
 import { QueryResult } from '@/ui/layout/QueryResult';
 import { ReadFailed } from '@/ui/layout/ReadFailed';
-import { LateLoadingList } from '@/ui/lists/LateLoadingList';
+import { LateLoadingList } from '@/ui/lists/LoadingList';
 import { OKA } from '@/ui/OKA';
 import { AvatarList } from '@/ui/people/AvatarList';
 

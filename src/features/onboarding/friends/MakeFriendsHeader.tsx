@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { goTo } from '@/base/navigation/navigate';
-import { IMG_ONBOARD } from '@/theme/IMG_ONBOARD';
+import { IMG_ONBOARD } from '@/theme/pictures';
 import { Space } from '@/theme/Space';
 import { PlainPressable } from '@/ui/controls/PlainPressable';
 import type { PressHandler } from '@/ui/controls/usePressGuard';

@@ -1,12 +1,12 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { useEffect, useEffectEvent, useState } from 'react';
-import { TRK_APP_INVITES } from '@/base/tracking/TRK_APP_INVITES';
+import { TRK_APP_INVITES } from '@/base/tracking/events';
 import { track } from '@/base/tracking/track';
 import { invalidateGroupLists } from '@/data/groups/groupLists';
 import { readGroupPermissions } from '@/data/groups/groupPermissions';
 import { useMe } from '@/data/users/MeContext';
 import { useUserUpdate } from '@/data/users/ownWrites';
-import { isUnanswered } from '@/features/onboarding/isUnanswered';
+import { isUnanswered } from '@/features/onboarding/authErrors';
 
 const EACH_MS = 1000;
 const PATIENCE_MS = 30_000;

@@ -3,15 +3,15 @@ import { dbUpdate } from '@/base/dbUpdate';
 import { handleError } from '@/base/handleError';
 import { queryClient } from '@/base/queryClient';
 import { services } from '@/base/services';
-import { TRK_APP_INVITES } from '@/base/tracking/TRK_APP_INVITES';
+import { TRK_APP_INVITES } from '@/base/tracking/events';
 import { track } from '@/base/tracking/track';
-import { getBranchParams } from '@/common/links/getBranchParams';
+import { getBranchParams } from '@/common/links/branchParams';
 import { type AccountForm, toNewUserDocument } from '@/data/users/contract/onboarding';
 import { refetchCurrentUser, updateMe } from '@/data/users/currentUser';
 import { savedAnswers } from '@/features/onboarding/savedAnswers';
 import { getIanaTimezone } from '@/format/timeZones';
 import { documentPath } from '@/platform/database/documentPath';
-import { makeInitialOnboardingJourney } from './makeInitialOnboardingJourney';
+import { makeInitialOnboardingJourney } from './onboardingJourney';
 
 const toDocument = (answers: AccountForm) => ({
   ...toNewUserDocument(answers),

@@ -2,21 +2,19 @@ import { useRef, useState } from 'react';
 import { StyleSheet, type TextInput } from 'react-native';
 import { goTo } from '@/base/navigation/navigate';
 import { services } from '@/base/services';
-import { TRK_ONBOARD } from '@/base/tracking/TRK_ONBOARD';
+import { TRK_ONBOARD } from '@/base/tracking/events';
 import { track } from '@/base/tracking/track';
 import { runAuthFlow } from '@/features/onboarding/runAuthFlow';
 import { useInvitationStore } from '@/features/onboarding/useInvitationStore';
 import { showAlert } from '@/platform/alerts/showAlert';
 import { dismissKeyboard } from '@/platform/keyboard/dismissKeyboard';
 import { hasCode } from '@/platform/ServiceError';
-import { FINGER } from '@/theme/FINGER';
 import { Space } from '@/theme/Space';
+import { FINGER } from '@/theme/touchSizes';
 import { PlainPressable } from '@/ui/controls/PlainPressable';
 import { useSingleTask } from '@/ui/controls/useSingleTask';
 import { OKA } from '@/ui/OKA';
-import { EmailField } from './EmailField';
-import { isWrongCredentials } from './isWrongCredentials';
-import { SignInField } from './SignInField';
+import { EmailField, SignInField } from './SignInField';
 import { SignInPage } from './SignInPage';
 
 function getRefusalText(error: unknown): string {
@@ -98,6 +96,17 @@ export function EmailScreen() {
     </SignInPage>
   );
 }
+
+const CODES: readonly string[] = [
+  'invalid-credential',
+  'invalid-email',
+  'missing-password',
+  'user-not-found',
+  'wrong-password',
+];
+
+/** Whether the email or the password was refused, as opposed to a request that got no answer. */
+const isWrongCredentials = (error: unknown): boolean => hasCode(error, ...CODES);
 
 const styles = StyleSheet.create({
   /** Fills the space between the field and the button, but leaves the field's icon its touch area. */

@@ -1,10 +1,10 @@
 import { goTo } from '@/base/navigation/navigate';
 import { services } from '@/base/services';
-import { TRK_ONBOARD } from '@/base/tracking/TRK_ONBOARD';
+import { TRK_ONBOARD } from '@/base/tracking/events';
 import { track } from '@/base/tracking/track';
-import { getAuthErrorText } from '@/features/onboarding/getAuthErrorText';
+import { getAuthErrorText } from '@/features/onboarding/authErrors';
 import { runAuthFlow } from '@/features/onboarding/runAuthFlow';
-import { IMG_ONBOARD } from '@/theme/IMG_ONBOARD';
+import { IMG_ONBOARD } from '@/theme/pictures';
 import { useToasts } from '@/ui/notices/useToasts';
 import { OKA } from '@/ui/OKA';
 import { GoogleIdentitySheet } from './GoogleIdentitySheet';

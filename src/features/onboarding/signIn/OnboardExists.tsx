@@ -3,9 +3,9 @@ import { View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { closePage } from '@/base/navigation/navigate';
 import type { SignInParams } from '@/base/navigation/RootParams';
-import { StepCenter } from '@/features/onboarding/StepCenter';
+import { StepCenter } from '@/features/onboarding/OnboardPage';
 import { Space } from '@/theme/Space';
-import { NAV_TOP_HEIGHT } from '@/ui/layout/NAV_TOP_HEIGHT';
+import { NAV_TOP_HEIGHT } from '@/ui/layout/barHeights';
 import { OKA } from '@/ui/OKA';
 
 /** Shown when a confirmed phone number or Google account doesn't belong to a user of the app. */

@@ -1,9 +1,9 @@
 import { goTo } from '@/base/navigation/navigate';
 import { DIM_HEIGHT, DIM_WIDTH } from '@/base/screen';
-import { TRK_ONBOARD } from '@/base/tracking/TRK_ONBOARD';
+import { TRK_ONBOARD } from '@/base/tracking/events';
 import { track } from '@/base/tracking/track';
 import { CenterVideo } from '@/features/onboarding/CenterVideo';
-import { VID_ONBOARD } from '@/theme/VID_ONBOARD';
+import { VID_ONBOARD } from '@/theme/videos';
 import { OKA } from '@/ui/OKA';
 import { GoogleButton } from './GoogleButton';
 import { SignInPage } from './SignInPage';

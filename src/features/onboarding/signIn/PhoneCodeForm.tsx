@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { goTo } from '@/base/navigation/navigate';
-import { getAuthErrorText } from '@/features/onboarding/getAuthErrorText';
+import { getAuthErrorText } from '@/features/onboarding/authErrors';
 import { runAuthFlow } from '@/features/onboarding/runAuthFlow';
 import { Textstack } from '@/features/onboarding/Textstack';
 import type { PhoneConfirmation } from '@/platform/auth/Auth';

@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { services } from '@/base/services';
-import { TRK_ONBOARD } from '@/base/tracking/TRK_ONBOARD';
+import { TRK_ONBOARD } from '@/base/tracking/events';
 import { track } from '@/base/tracking/track';
-import { getAuthErrorText } from '@/features/onboarding/getAuthErrorText';
+import { getAuthErrorText } from '@/features/onboarding/authErrors';
 import type { PhoneConfirmation } from '@/platform/auth/Auth';
 import { dismissKeyboard } from '@/platform/keyboard/dismissKeyboard';
 import { useSingleTask } from '@/ui/controls/useSingleTask';

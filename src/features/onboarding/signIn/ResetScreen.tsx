@@ -2,14 +2,13 @@ import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { goBack } from '@/base/navigation/navigate';
 import { services } from '@/base/services';
-import { getAuthErrorText } from '@/features/onboarding/getAuthErrorText';
-import { isUnanswered } from '@/features/onboarding/isUnanswered';
+import { getAuthErrorText, isUnanswered } from '@/features/onboarding/authErrors';
 import { useInvitationStore } from '@/features/onboarding/useInvitationStore';
 import { dismissKeyboard } from '@/platform/keyboard/dismissKeyboard';
 import { useSingleTask } from '@/ui/controls/useSingleTask';
 import { useToasts } from '@/ui/notices/useToasts';
 import { OKA } from '@/ui/OKA';
-import { EmailField } from './EmailField';
+import { EmailField } from './SignInField';
 import { SignInPage } from './SignInPage';
 
 export function ResetScreen() {

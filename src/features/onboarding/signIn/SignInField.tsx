@@ -10,3 +10,7 @@ export const SignInField = ({ label, ...input }: InputLineProps & { label: strin
     <OKA.Space.M />
   </View>
 );
+
+export const EmailField = (input: Omit<InputLineProps, 'label'>) => (
+  <SignInField label="Email" type="email" placeholder="clara@example.com" {...input} />
+);

@@ -3,7 +3,7 @@ import { ScrollView } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Space } from '@/theme/Space';
 import { KeyboardSpace } from '@/ui/fields/KeyboardSpace';
-import { NAV_TOP_HEIGHT } from '@/ui/layout/NAV_TOP_HEIGHT';
+import { NAV_TOP_HEIGHT } from '@/ui/layout/barHeights';
 import { OKA } from '@/ui/OKA';
 
 export function SignInPage({ children }: PropsWithChildren) {

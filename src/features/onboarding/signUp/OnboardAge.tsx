@@ -1,12 +1,17 @@
 import { useState } from 'react';
-import { TRK_ONBOARD } from '@/base/tracking/TRK_ONBOARD';
+import { DIM_HEIGHT, DIM_WIDTH } from '@/base/screen';
+import { TRK_ONBOARD } from '@/base/tracking/events';
 import { track } from '@/base/tracking/track';
+import { ImageAction } from '@/features/onboarding/ImageAction';
+import { OnboardPage, StepCenter } from '@/features/onboarding/OnboardPage';
+import { Textstack } from '@/features/onboarding/Textstack';
 import { useInvitationStore } from '@/features/onboarding/useInvitationStore';
 import { useOnboardingNavigateNext } from '@/features/onboarding/useOnboardingNavigateNext';
 import { announce } from '@/platform/announcements/announce';
 import { dismissKeyboard } from '@/platform/keyboard/dismissKeyboard';
+import type { IconName } from '@/theme/icons/ICON_SVG';
+import { IMG_ONBOARD } from '@/theme/pictures';
 import { OKA } from '@/ui/OKA';
-import { OnboardActionTemplate } from './OnboardActionTemplate';
 import { QuestionPage } from './QuestionPage';
 
 const MIN_AGE = 13;
@@ -46,3 +51,22 @@ export function OnboardAge() {
     </QuestionPage>
   );
 }
+
+interface OnboardActionTemplateProps {
+  icon: IconName;
+  title: string;
+  body: string;
+}
+
+const OnboardActionTemplate = ({ icon, title, body }: OnboardActionTemplateProps) => (
+  <OnboardPage>
+    <OKA.ImageMask uri={IMG_ONBOARD.Background} width={DIM_WIDTH} height={DIM_HEIGHT} zIndex={0} />
+    <StepCenter>
+      <OKA.Box center full>
+        <ImageAction icon={icon} />
+        <OKA.Space.L />
+        <Textstack center fontSize="H2" title={title} body={body} />
+      </OKA.Box>
+    </StepCenter>
+  </OnboardPage>
+);

@@ -1,7 +1,7 @@
 import { useState } from 'react';
-import { getAuthErrorText } from '@/features/onboarding/getAuthErrorText';
+import { getAuthErrorText } from '@/features/onboarding/authErrors';
+import { useStepEvent } from '@/features/onboarding/stepEvents';
 import { useInvitationStore } from '@/features/onboarding/useInvitationStore';
-import { useStepEvent } from '@/features/onboarding/useStepEvent';
 import { dismissKeyboard } from '@/platform/keyboard/dismissKeyboard';
 import { useSingleTask } from '@/ui/controls/useSingleTask';
 import { OKA } from '@/ui/OKA';

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import { goTo } from '@/base/navigation/navigate';
-import { TRK_ONBOARD } from '@/base/tracking/TRK_ONBOARD';
+import { TRK_ONBOARD } from '@/base/tracking/events';
 import { track } from '@/base/tracking/track';
 import { NO_INVITATION, useInvitationStore } from '@/features/onboarding/useInvitationStore';
 import { OKA } from '@/ui/OKA';

@@ -1,5 +1,5 @@
 import { services } from '@/base/services';
-import { isUnanswered } from '@/features/onboarding/isUnanswered';
+import { isUnanswered } from '@/features/onboarding/authErrors';
 import { runAuthFlow } from '@/features/onboarding/runAuthFlow';
 import { savedAnswers } from '@/features/onboarding/savedAnswers';
 import type { Invitation } from '@/features/onboarding/useInvitationStore';

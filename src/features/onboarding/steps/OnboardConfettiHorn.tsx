@@ -2,10 +2,9 @@ import { type RouteProp, useRoute } from '@react-navigation/native';
 import type { OnboardParams } from '@/base/navigation/RootParams';
 import { useMe } from '@/data/users/MeContext';
 import { CenterVideo } from '@/features/onboarding/CenterVideo';
-import { OnboardPage } from '@/features/onboarding/OnboardPage';
-import { StepCenter } from '@/features/onboarding/StepCenter';
+import { OnboardPage, StepCenter } from '@/features/onboarding/OnboardPage';
 import { useOnboardingNavigateNext } from '@/features/onboarding/useOnboardingNavigateNext';
-import { VID_ONBOARD } from '@/theme/VID_ONBOARD';
+import { VID_ONBOARD } from '@/theme/videos';
 import { OKA } from '@/ui/OKA';
 
 export function OnboardConfettiHorn() {

@@ -1,13 +1,14 @@
-import { useEffect } from 'react';
+import { type PropsWithChildren, useEffect } from 'react';
+import { StyleSheet, View } from 'react-native';
 import { ALL_INSTRUMENTS } from '@/data/users/contract/instruments';
 import { useMe } from '@/data/users/MeContext';
+import { CenterVideo } from '@/features/onboarding/CenterVideo';
 import { OnboardPage } from '@/features/onboarding/OnboardPage';
 import { useOnboardingNavigateNext } from '@/features/onboarding/useOnboardingNavigateNext';
-import { IMG_ICON } from '@/theme/IMG_ICON';
-import { VID_ONBOARD } from '@/theme/VID_ONBOARD';
+import { IMG_ICON } from '@/theme/pictures';
+import { VID_ONBOARD } from '@/theme/videos';
 import { OKA } from '@/ui/OKA';
-import { prefetchPictures } from '@/ui/pictures/prefetchPictures';
-import { VideoBackground } from './VideoBackground';
+import { prefetchPictures } from '@/ui/pictures/pictureAddresses';
 
 const prefetchInstruments = () => prefetchPictures(ALL_INSTRUMENTS.map(IMG_ICON.instrument));
 
@@ -27,3 +28,15 @@ export function OnboardCreated() {
     </OnboardPage>
   );
 }
+
+const VideoBackground = ({ uri, children }: PropsWithChildren<{ uri: string }>) => (
+  <View style={styles.page}>
+    <CenterVideo uri={uri} />
+    <View style={styles.front}>{children}</View>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  page: { flex: 1, justifyContent: 'center' },
+  front: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
+});

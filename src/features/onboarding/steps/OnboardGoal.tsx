@@ -1,14 +1,12 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useMe } from '@/data/users/MeContext';
-import { OnboardPage } from '@/features/onboarding/OnboardPage';
-import { StepCenter } from '@/features/onboarding/StepCenter';
+import { OnboardPage, StepCenter } from '@/features/onboarding/OnboardPage';
 import { formatPluralString } from '@/format/numbers';
-import { IMG_ICON } from '@/theme/IMG_ICON';
+import { IMG_ICON } from '@/theme/pictures';
 import { Space } from '@/theme/Space';
 import { Width } from '@/theme/Width';
 import { OKA } from '@/ui/OKA';
-import { StepperButton } from './StepperButton';
 import { useStepAnswer } from './useStepAnswer';
 
 const MOST_DAYS = 7;
@@ -66,6 +64,26 @@ export function OnboardGoal() {
     </OnboardPage>
   );
 }
+
+interface StepperButtonProps {
+  icon: 'Minus' | 'Plus';
+  label: string;
+  isDisabled: boolean;
+  onPress: () => void;
+}
+
+const StepperButton = ({ icon, label, isDisabled, onPress }: StepperButtonProps) => (
+  <OKA.Svg
+    circle
+    icon={icon}
+    color="Carbon"
+    backgroundColor="White"
+    aria-label={label}
+    disabled={isDisabled}
+    onPress={onPress}
+    style={{ borderWidth: 1, opacity: isDisabled ? 0.2 : 1 }}
+  />
+);
 
 const styles = StyleSheet.create({
   picture: { alignSelf: 'center' },

@@ -1,11 +1,10 @@
-import { TRK_ONBOARD } from '@/base/tracking/TRK_ONBOARD';
+import { TRK_ONBOARD } from '@/base/tracking/events';
 import { track } from '@/base/tracking/track';
 import { useMe } from '@/data/users/MeContext';
 import { CenterVideo } from '@/features/onboarding/CenterVideo';
-import { OnboardPage } from '@/features/onboarding/OnboardPage';
-import { StepCenter } from '@/features/onboarding/StepCenter';
+import { OnboardPage, StepCenter } from '@/features/onboarding/OnboardPage';
 import { Textstack } from '@/features/onboarding/Textstack';
-import { VID_ONBOARD } from '@/theme/VID_ONBOARD';
+import { VID_ONBOARD } from '@/theme/videos';
 import { OKA } from '@/ui/OKA';
 import { useStepAnswer } from './useStepAnswer';
 

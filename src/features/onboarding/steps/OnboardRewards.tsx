@@ -1,10 +1,9 @@
 import { useMe } from '@/data/users/MeContext';
 import { CenterVideo } from '@/features/onboarding/CenterVideo';
-import { OnboardPage } from '@/features/onboarding/OnboardPage';
-import { StepCenter } from '@/features/onboarding/StepCenter';
+import { OnboardPage, StepCenter } from '@/features/onboarding/OnboardPage';
 import { Textstack } from '@/features/onboarding/Textstack';
 import { useOnboardingNavigateNext } from '@/features/onboarding/useOnboardingNavigateNext';
-import { VID_ONBOARD } from '@/theme/VID_ONBOARD';
+import { VID_ONBOARD } from '@/theme/videos';
 import { OKA } from '@/ui/OKA';
 
 const LISTENER = {

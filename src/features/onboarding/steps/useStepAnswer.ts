@@ -4,7 +4,7 @@ import type { MeRecord } from '@/data/users/contract/MeRecord';
 import { useUserUpdate } from '@/data/users/ownWrites';
 import { useOnboardingNavigateNext } from '@/features/onboarding/useOnboardingNavigateNext';
 import { useSingleTask } from '@/ui/controls/useSingleTask';
-import { showNotSaved } from '@/ui/notices/showNotSaved';
+import { showNotSaved } from '@/ui/notices/failedWrites';
 
 /** Stores the user's answer, then opens the next step. */
 export function useStepAnswer() {

@@ -1,4 +1,4 @@
-import { TRK_STUDIO } from '@/base/tracking/TRK_STUDIO';
+import { TRK_STUDIO } from '@/base/tracking/events';
 
 export const AvatarCategory = { Body: 'Body', Outfit: 'Outfit', Accessories: 'Accessories' } as const;
 export type AvatarCategory = (typeof AvatarCategory)[keyof typeof AvatarCategory];

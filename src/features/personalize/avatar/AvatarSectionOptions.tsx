@@ -1,12 +1,13 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { AVATAR_COLORS, type AvatarSection } from '@/data/scenes/contract/avatarStyles';
+import { isOutfitType } from '@/data/shop/contract/items';
+import { useInventoryItemTypes } from '@/features/personalize/public/ownedItems';
 import { Space } from '@/theme/Space';
 import { OKA } from '@/ui/OKA';
 import { AvatarStyleSelect, AvatarStyleSelectNotApplicable } from './AvatarStyleSelect';
 import { getSectionStyles, isSpecialEdition } from './getSectionStyles';
 import { StyleColorSelect } from './StyleColorSelect';
-import { useInventoryOutfits } from './useInventoryOutfits';
 
 const NO_HAIR = 'hairstyle_00';
 /** Suffix of styles that are shown but can't be worn yet. */
@@ -90,6 +91,8 @@ export function AvatarSectionOptions({
     </ScrollView>
   );
 }
+
+const useInventoryOutfits = (): string[] => useInventoryItemTypes().filter(isOutfitType);
 
 const styles = StyleSheet.create({
   content: { paddingHorizontal: Space.M, paddingTop: Space.S, gap: Space.S },

@@ -7,7 +7,7 @@ import { INVENTORY_MAP } from '@/data/shop/contract/INVENTORY_MAP';
 import { useMe } from '@/data/users/MeContext';
 import { EarnSheet } from '@/features/personalize/EarnSheet';
 import { Colors } from '@/theme/Colors';
-import { IMG_PERSONALIZE } from '@/theme/IMG_PERSONALIZE';
+import { IMG_PERSONALIZE } from '@/theme/pictures';
 import { Radius } from '@/theme/Radius';
 import { Space } from '@/theme/Space';
 import { PlainPressable } from '@/ui/controls/PlainPressable';

@@ -1,22 +1,27 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { closePage } from '@/base/navigation/navigate';
+import { closePage, removeRoute, routeKeyOf } from '@/base/navigation/navigate';
 import { DIM_WIDTH } from '@/base/screen';
 import { track } from '@/base/tracking/track';
 import { useMe } from '@/data/users/MeContext';
 import { useUserUpdate } from '@/data/users/ownWrites';
+import { FTE_AVATAR } from '@/features/personalize/public/FTE_AVATAR';
 import { StudioScenePerson } from '@/features/personalize/public/StudioScenePerson';
+import { useBackPress } from '@/platform/backButton/useBackPress';
+import { Colors } from '@/theme/Colors';
+import { IMG_AVATAR_CUSTOMIZATION } from '@/theme/pictures';
+import { Radius } from '@/theme/Radius';
 import { Space } from '@/theme/Space';
+import { Width } from '@/theme/Width';
+import { PlainPressable } from '@/ui/controls/PlainPressable';
 import { useToasts } from '@/ui/notices/useToasts';
 import { OKA } from '@/ui/OKA';
 import { Spotlight } from '@/ui/pictures/Spotlight';
 import { SheetBaseStickyHeader } from '@/ui/sheets/SheetBaseStickyHeader';
-import type { AvatarCategory, SectionId } from './AvatarCategory';
-import { AvatarCategoryTabBar } from './AvatarCategoryTabBar';
+import { AvatarCategory, type SectionId } from './AvatarCategory';
 import { AvatarSections } from './AvatarSections';
 import { type AvatarEdits, startEdits, toConfiguration, toVector } from './avatarEdits';
-import { useFTEAvatarUpdate } from './useFTEAvatarUpdate';
 
 const PREVIEW = Math.round((DIM_WIDTH * 4) / 5);
 
@@ -132,9 +137,73 @@ function AvatarFTESectionWithButton({ title, body, buttonText, onPress }: PanelP
   );
 }
 
+/** Guides new users through their first avatar: a greeting, the editor without a way out, and a last page. */
+function useFTEAvatarUpdate() {
+  const isFTEAvatar = !useMe().me.earnedItems.includes(FTE_AVATAR);
+  const { onEarnItem } = useUserUpdate();
+  const [showFTEStart, setFTEStart] = useState(isFTEAvatar);
+  const [showFTEComplete, setFTEComplete] = useState(false);
+
+  // The lobby beneath would open the editor again at once, so both close.
+  useBackPress(isFTEAvatar, () => {
+    const lobby = routeKeyOf('Personalize');
+    if (lobby) removeRoute(lobby);
+    closePage();
+    return true;
+  });
+
+  return {
+    isFTEAvatar,
+    showFTEStart,
+    showFTEComplete,
+    handleCompleteFTEStart: () => setFTEStart(false),
+    async handleAvatarFTEUpdate() {
+      const outcome = await onEarnItem(FTE_AVATAR);
+      if (outcome !== 'failed') setFTEComplete(true);
+      return outcome;
+    },
+    handleCompleteFTEComplete: closePage,
+  };
+}
+
+interface AvatarCategoryTabBarProps {
+  selected: AvatarCategory;
+  onSelect: (category: AvatarCategory) => void;
+}
+
+const AvatarCategoryTabBar = ({ selected, onSelect }: AvatarCategoryTabBarProps) => (
+  <View role="tablist" style={styles.column}>
+    {Object.values(AvatarCategory).map((category) => (
+      <PlainPressable
+        key={category}
+        role="tab"
+        aria-label={category}
+        aria-selected={category === selected}
+        onPress={() => onSelect(category)}
+        style={[styles.tab, category === selected && styles.selected]}
+      >
+        <OKA.Image
+          asset={{ uri: IMG_AVATAR_CUSTOMIZATION[category] }}
+          width={Width.ImageXXS}
+          height={Width.ImageXXS}
+        />
+      </PlainPressable>
+    ))}
+  </View>
+);
+
 const styles = StyleSheet.create({
   stage: { flexDirection: 'row', justifyContent: 'space-between', alignItems: 'center' },
   centered: { justifyContent: 'center' },
   panel: { flex: 1 },
   words: { flexGrow: 1, justifyContent: 'center', gap: Space.S, paddingHorizontal: Space.M },
+  column: { gap: Space.S, paddingLeft: Space.M },
+  tab: {
+    padding: Space.XXS,
+    borderWidth: 1,
+    borderColor: Colors.Cosmic,
+    borderRadius: Radius.S,
+    backgroundColor: Colors.Cosmic,
+  },
+  selected: { borderColor: Colors.White },
 });

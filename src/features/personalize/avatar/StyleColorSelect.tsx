@@ -2,7 +2,6 @@ import { StyleSheet, View } from 'react-native';
 import { Colors } from '@/theme/Colors';
 import { Space } from '@/theme/Space';
 import { PlainPressable } from '@/ui/controls/PlainPressable';
-import { getColorName } from './getColorName';
 
 interface Props {
   id: string;
@@ -28,6 +27,26 @@ export const StyleColorSelect = ({ id, hex, onSelect, isActive = false, isDisabl
 );
 
 const SIDE = Space.XL + 14;
+
+/** Names for screen readers, by colour id. */
+const NAMES: Readonly<Record<string, string>> = {
+  Paper: 'White',
+  CosmicHaze: 'Black',
+  Nova: 'Violet',
+  Starflower: 'Blue',
+  UnnamedGold: 'Gold',
+  Callisto: 'Pink',
+  UnnamedBrown: 'Brown',
+  Neptune: 'Navy',
+  haircolor_01: 'Grey',
+  haircolor_02: 'Black',
+  haircolor_03: 'Dark brown',
+  haircolor_04: 'Red',
+  haircolor_05: 'Brown',
+  haircolor_06: 'Blond',
+};
+
+const getColorName = (id: string): string => NAMES[id] ?? id;
 
 const styles = StyleSheet.create({
   ring: {

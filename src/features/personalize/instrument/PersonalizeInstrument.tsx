@@ -9,13 +9,16 @@ import { URL_VOTE } from '@/base/pages';
 import { DIM_WIDTH } from '@/base/screen';
 import { toInstrument } from '@/data/users/contract/instruments';
 import { useMe } from '@/data/users/MeContext';
+import { Colors } from '@/theme/Colors';
+import { Radius } from '@/theme/Radius';
 import { Space } from '@/theme/Space';
+import { PlainPressable } from '@/ui/controls/PlainPressable';
 import { SelectInstrumentGrid } from '@/ui/fields/SelectInstrumentGrid';
 import { useToasts } from '@/ui/notices/useToasts';
 import { OKA } from '@/ui/OKA';
 import { ImageInstrument } from '@/ui/pictures/ImageInstrument';
 import { SheetBaseStickyHeader } from '@/ui/sheets/SheetBaseStickyHeader';
-import { RequestBox } from './RequestBox';
+import { handleHref } from '@/ui/texts/handleHref';
 import { saveMainInstrument } from './saveMainInstrument';
 
 const PICTURE = DIM_WIDTH - 2 * Space.M;
@@ -55,4 +58,41 @@ export function PersonalizeInstrument() {
   );
 }
 
-const styles = StyleSheet.create({ content: { paddingHorizontal: Space.M, gap: Space.M } });
+interface RequestBoxProps {
+  link: string;
+  body: string;
+  isDark?: boolean;
+}
+
+const RequestBox = ({ link, body, isDark }: RequestBoxProps) => {
+  const color = isDark ? 'Paper' : 'Carbon';
+  return (
+    <PlainPressable
+      role="link"
+      aria-label={body}
+      disabled={!link}
+      onPress={() => handleHref(link)}
+      style={[styles.row, isDark && styles.dark]}
+    >
+      <OKA.Svg small icon="HandWaving_S" color={color} />
+      <OKA.Text.Body2 color={color} style={styles.text}>
+        {body}
+      </OKA.Text.Body2>
+      <OKA.Svg small icon="ChevronRight_S" color={color} />
+    </PlainPressable>
+  );
+};
+
+const styles = StyleSheet.create({
+  content: { paddingHorizontal: Space.M, gap: Space.M },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: Space.S,
+    padding: Space.M,
+    borderRadius: Radius.M,
+    backgroundColor: Colors.Paper,
+  },
+  dark: { backgroundColor: Colors.Cosmic },
+  text: { flex: 1 },
+});

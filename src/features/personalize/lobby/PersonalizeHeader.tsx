@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useMe } from '@/data/users/MeContext';
 import { Colors } from '@/theme/Colors';
-import { IMG_PERSONALIZE } from '@/theme/IMG_PERSONALIZE';
+import { IMG_PERSONALIZE } from '@/theme/pictures';
 import { Space } from '@/theme/Space';
 import { Width } from '@/theme/Width';
 import { PlainPressable } from '@/ui/controls/PlainPressable';

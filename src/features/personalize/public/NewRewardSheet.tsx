@@ -3,12 +3,13 @@ import { useEffect, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { noop } from '@/base/noop';
 import { useSheetTurn } from '@/common/useSheetTurn';
+import { INVENTORY_MAP } from '@/data/shop/contract/INVENTORY_MAP';
 import type { ClaimedReward, Reward } from '@/data/shop/contract/Reward';
 import { deleteRewardFromCache, useClaimReward } from '@/data/shop/rewards';
-import { getRewardPages } from '@/features/personalize/getRewardPages';
+import { formatPluralString } from '@/format/numbers';
 import { Space } from '@/theme/Space';
 import { Width } from '@/theme/Width';
-import { RowContext } from '@/ui/controls/RowContext';
+import { RowContext } from '@/ui/controls/rowContexts';
 import { OKA } from '@/ui/OKA';
 import { ANIMATION_DURATION_MS } from '@/ui/sheets/BaseSheet';
 
@@ -94,6 +95,23 @@ function RewardReveal({ source, rewardId, onFailed, onLeave }: Props) {
     </OKA.Sheet.Base>
   );
 }
+
+interface RewardPage {
+  image: string;
+  heading: string;
+  text: string;
+}
+
+/** The reward as a whole, then each item that this version of the app knows. */
+const getRewardPages = ({ title, description, imageUrl, items }: ClaimedReward): RewardPage[] => [
+  { image: imageUrl, heading: title, text: description },
+  ...items.flatMap(({ itemType, count }) => {
+    const item = INVENTORY_MAP[itemType];
+    if (!item) return [];
+    const heading = count > 1 ? formatPluralString(count, item.title) : item.title;
+    return [{ image: item.image, heading, text: item.bio }];
+  }),
+];
 
 const styles = StyleSheet.create({
   opening: { alignSelf: 'stretch', height: Space.XXXXXL },

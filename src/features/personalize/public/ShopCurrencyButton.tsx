@@ -2,10 +2,10 @@ import { type ComponentProps, useState } from 'react';
 import { goTo } from '@/base/navigation/navigate';
 import { track } from '@/base/tracking/track';
 import { useInventoryQuery } from '@/data/shop/inventory';
-import { IMG_SHOP } from '@/theme/IMG_SHOP';
+import { IMG_SHOP } from '@/theme/pictures';
 import type { PressHandler } from '@/ui/controls/usePressGuard';
 import { OKA } from '@/ui/OKA';
-import { tokenCountFormatter, useTokenCount } from './useTokenCount';
+import { tokenCountFormatter, useTokenCount } from './ownedItems';
 
 const TOKEN = { uri: IMG_SHOP.CurrencyToken, width: 18, height: 18 };
 

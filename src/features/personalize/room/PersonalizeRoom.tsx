@@ -4,7 +4,7 @@ import { closePage } from '@/base/navigation/navigate';
 import { DIM_WIDTH } from '@/base/screen';
 import { useMe } from '@/data/users/MeContext';
 import { useUserUpdate } from '@/data/users/ownWrites';
-import { IMG_PERSONALIZE } from '@/theme/IMG_PERSONALIZE';
+import { IMG_PERSONALIZE } from '@/theme/pictures';
 import { Space } from '@/theme/Space';
 import { useToasts } from '@/ui/notices/useToasts';
 import { OKA } from '@/ui/OKA';

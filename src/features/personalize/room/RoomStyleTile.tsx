@@ -4,7 +4,7 @@ import { DIM_WIDTH } from '@/base/screen';
 import { useMe } from '@/data/users/MeContext';
 import { EarnSheet } from '@/features/personalize/EarnSheet';
 import { Colors } from '@/theme/Colors';
-import { IMG_PERSONALIZE } from '@/theme/IMG_PERSONALIZE';
+import { IMG_PERSONALIZE } from '@/theme/pictures';
 import { Radius } from '@/theme/Radius';
 import { Space } from '@/theme/Space';
 import { PlainPressable } from '@/ui/controls/PlainPressable';

@@ -5,7 +5,7 @@ import { closePage } from '@/base/navigation/navigate';
 import type { RootParams } from '@/base/navigation/RootParams';
 import { DIM_HEIGHT, DIM_WIDTH } from '@/base/screen';
 import { ShopCurrencyButton } from '@/features/personalize/public/ShopCurrencyButton';
-import { IMG_PERSONALIZE } from '@/theme/IMG_PERSONALIZE';
+import { IMG_PERSONALIZE } from '@/theme/pictures';
 import { Space } from '@/theme/Space';
 import { OKA } from '@/ui/OKA';
 

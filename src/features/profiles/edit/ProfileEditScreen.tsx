@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { closePage, goTo } from '@/base/navigation/navigate';
 import { DIM_HEIGHT } from '@/base/screen';
 import { COLORS } from '@/data/contract/COLORS';
+import type { MeRecord } from '@/data/users/contract/MeRecord';
 import type { UserRecord } from '@/data/users/contract/UserRecord';
 import { useMe } from '@/data/users/MeContext';
 import { useUserUpdate } from '@/data/users/ownWrites';
@@ -11,13 +12,12 @@ import { updateProfile, useUserProfileQuery } from '@/data/users/viewedUser';
 import { formatName } from '@/format/names';
 import { Space } from '@/theme/Space';
 import { SingleSelectInput } from '@/ui/controls/SingleSelectInput';
-import { FIELD_HEIGHT } from '@/ui/fields/FIELD_HEIGHT';
+import { FIELD_HEIGHT } from '@/ui/fields/fieldSizes';
 import { KeyboardPage } from '@/ui/layout/KeyboardPage';
 import { QueryResult } from '@/ui/layout/QueryResult';
 import { useToasts } from '@/ui/notices/useToasts';
 import { OKA } from '@/ui/OKA';
 import { SheetBaseStickyHeader } from '@/ui/sheets/SheetBaseStickyHeader';
-import { getProfileChanges, type ProfileForm, toProfileForm } from './getProfileChanges';
 import { ProfileImageInput } from './ProfileImageInput';
 import { ThemeSelect } from './ThemeSelect';
 
@@ -147,6 +147,30 @@ function ProfileEditor({ user }: { user: UserRecord }) {
       </KeyboardPage>
     </OKA.Screen>
   );
+}
+
+/** The editor's texts. A field without a stored value is empty. */
+type ProfileForm = Record<(typeof FIELDS)[number], string>;
+
+const FIELDS = ['name', 'bio', 'instrument', 'level', 'location', 'colorId', 'avatarUrl'] as const;
+
+/** These can be changed, but not cleared. */
+const KEPT: readonly string[] = ['name', 'instrument', 'colorId'];
+
+const toProfileForm = (user: UserRecord): ProfileForm =>
+  Object.fromEntries(FIELDS.map((field) => [field, user[field] ?? ''])) as ProfileForm;
+
+/** Returns only the fields that differ from what was stored. */
+function getProfileChanges(stored: ProfileForm, form: ProfileForm): Partial<MeRecord> {
+  const changes = FIELDS.map(
+    (field) => [field, field === 'bio' ? form.bio : form[field].trim()] as const,
+  ).filter(
+    ([field, value]) =>
+      value !== stored[field] &&
+      !(field === 'avatarUrl' && value === 'loading') &&
+      !(value === '' && KEPT.includes(field)),
+  );
+  return Object.fromEntries(changes);
 }
 
 const styles = StyleSheet.create({

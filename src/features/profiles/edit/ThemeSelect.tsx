@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
+import { TEXTURE } from '@/theme/pictures';
 import { Radius } from '@/theme/Radius';
-import { TEXTURE } from '@/theme/TEXTURE';
 import { PlainPressable } from '@/ui/controls/PlainPressable';
 import { OKA } from '@/ui/OKA';
 

@@ -3,29 +3,32 @@ import { type RefObject, useMemo, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { SwipeableMethods } from 'react-native-gesture-handler/ReanimatedSwipeable';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { goTo } from '@/base/navigation/navigate';
 import type { RootParams } from '@/base/navigation/RootParams';
 import { noop } from '@/base/noop';
 import { useMe } from '@/data/users/MeContext';
+import { isPrivateWork } from '@/data/works/contract/privateWorks';
 import type { SongRecord } from '@/data/works/contract/SongRecord';
+import { WorkType } from '@/data/works/contract/WorkType';
 import {
   useAddToMySongsMutation,
   useRemoveFromMySongsMutation,
   useUserSongsQuery,
 } from '@/data/works/userSongs';
 import { SongSearchSheet } from '@/features/works/public/SongSearchSheet';
+import { formatHHMMfromMins } from '@/format/durations';
 import { Colors } from '@/theme/Colors';
 import { Space } from '@/theme/Space';
-import { NAV_TOP_HEIGHT } from '@/ui/layout/NAV_TOP_HEIGHT';
+import { NAV_TOP_HEIGHT } from '@/ui/layout/barHeights';
 import { useScrolledPast } from '@/ui/layout/useScrolledPast';
 import { LoadingList } from '@/ui/lists/LoadingList';
+import { SwipeToRemove } from '@/ui/lists/SwipeToRemove';
 import { usePagedList } from '@/ui/lists/usePagedList';
-import { showNotSaved } from '@/ui/notices/showNotSaved';
+import { showNotSaved } from '@/ui/notices/failedWrites';
 import { useToasts } from '@/ui/notices/useToasts';
 import { OKA } from '@/ui/OKA';
 import type { SheetModalHandle } from '@/ui/sheets/SheetModal';
-import { getShownWorks, WORK_FILTERS, WORK_SORTS, type WorkFilter, type WorkSort } from './getShownWorks';
-import { LibraryWork } from './LibraryWork';
-import { SwipeableWork } from './SwipeableWork';
+import { SongCard } from '@/ui/songs/SongCard';
 
 /** The works in a user's library. Only its owner can add and remove them. */
 export function ProfileWorksScreen() {
@@ -143,6 +146,69 @@ export function ProfileWorksScreen() {
   );
 }
 
+const timeOf = ({ timeUpdated }: SongRecord) => timeUpdated.getTime();
+const minutesOf = ({ totalMinutes }: SongRecord) => totalMinutes;
+
+const SORTS = {
+  'most-recent': (a, b) => timeOf(b) - timeOf(a),
+  'least-recent': (a, b) => timeOf(a) - timeOf(b),
+  'most-practiced': (a, b) => minutesOf(b) - minutesOf(a),
+  'least-practiced': (a, b) => minutesOf(a) - minutesOf(b),
+} as const satisfies Record<string, (a: SongRecord, b: SongRecord) => number>;
+
+const FILTERS = { pieces: WorkType.Music, techniques: WorkType.Technique } as const;
+
+type WorkSort = keyof typeof SORTS;
+type WorkFilter = keyof typeof FILTERS;
+const WORK_SORTS = Object.keys(SORTS) as WorkSort[];
+const WORK_FILTERS = Object.keys(FILTERS) as WorkFilter[];
+
+const getShownWorks = (works: readonly SongRecord[], sort: WorkSort, filter?: WorkFilter): SongRecord[] =>
+  works.filter(({ songType }) => !filter || songType === FILTERS[filter]).sort(SORTS[sort]);
+
+interface SwipeableWorkProps {
+  work: SongRecord;
+  /** The row whose delete button is visible. There is at most one. */
+  openRow: RefObject<RefObject<SwipeableMethods | null> | null>;
+  onPressDelete: () => void;
+}
+
+function SwipeableWork({ work, openRow, onPressDelete }: SwipeableWorkProps) {
+  const row = useRef<SwipeableMethods>(null);
+  const closeOther = () => {
+    if (openRow.current !== row) openRow.current?.current?.close();
+    openRow.current = row;
+  };
+  return (
+    <SwipeToRemove
+      ref={row}
+      icon="Trash"
+      label={work.name}
+      onRemove={onPressDelete}
+      onSwipeableWillOpen={closeOther}
+    >
+      <View style={styles.row}>
+        <LibraryWork work={work} />
+      </View>
+    </SwipeToRemove>
+  );
+}
+
+const LibraryWork = ({ work }: { work: SongRecord }) => (
+  <View style={styles.sides}>
+    <SongCard.Search
+      name={work.name}
+      composer={work.composer}
+      songType={work.songType}
+      imageUrl={work.imageUrl}
+      isPrivate={isPrivateWork(work)}
+      footer={work.totalMinutes > 0 ? `${formatHHMMfromMins(work.totalMinutes)} practiced` : undefined}
+      fontType="Body2"
+      onPress={() => goTo('Work', { songId: work.id })}
+    />
+  </View>
+);
+
 const styles = StyleSheet.create({
   pinned: {
     position: 'absolute',
@@ -155,4 +221,6 @@ const styles = StyleSheet.create({
   },
   loading: { paddingTop: NAV_TOP_HEIGHT + Space.XXL, paddingHorizontal: Space.M },
   header: { gap: Space.S, paddingHorizontal: Space.M, paddingBottom: Space.M },
+  row: { backgroundColor: Colors.White },
+  sides: { paddingHorizontal: Space.M },
 });

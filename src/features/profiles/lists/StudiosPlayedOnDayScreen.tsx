@@ -9,7 +9,7 @@ import { StudioListItem } from '@/features/progress/public/StudioListItem';
 import { formatDateUTC } from '@/format/dates';
 import { getStudioPlayedSections } from '@/format/studioWeeks';
 import { Space } from '@/theme/Space';
-import { NAV_TOP_HEIGHT } from '@/ui/layout/NAV_TOP_HEIGHT';
+import { NAV_TOP_HEIGHT } from '@/ui/layout/barHeights';
 import { usePagedList } from '@/ui/lists/usePagedList';
 import { OKA } from '@/ui/OKA';
 import { handleHref } from '@/ui/texts/handleHref';

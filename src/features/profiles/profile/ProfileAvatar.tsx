@@ -3,7 +3,7 @@ import { usePlayStatsQuery } from '@/data/progress/practiceStats';
 import type { FollowStats } from '@/data/users/contract/PublicUser';
 import type { UserRecord } from '@/data/users/contract/UserRecord';
 import { Colors } from '@/theme/Colors';
-import { IMG_SYSTEM } from '@/theme/IMG_SYSTEM';
+import { IMG_SYSTEM } from '@/theme/pictures';
 import { Radius } from '@/theme/Radius';
 import { Width } from '@/theme/Width';
 import { OKA } from '@/ui/OKA';

@@ -2,13 +2,13 @@ import { useState } from 'react';
 import { goTo } from '@/base/navigation/navigate';
 import { URL_GUIDE } from '@/base/pages';
 import { VirelAdminUid } from '@/base/systemAccount';
-import { useBranchLinkProfile } from '@/common/links/useBranchLinkProfile';
-import { REPORT_FEATURE } from '@/data/contract/REPORT_FEATURE';
+import { useBranchLinkProfile } from '@/common/links/sharing';
+import { REPORT_FEATURE } from '@/data/contract/reports';
 import type { FollowStats } from '@/data/users/contract/PublicUser';
 import type { UserRecord } from '@/data/users/contract/UserRecord';
 import { useUserFollow } from '@/data/users/follows';
 import { useAuthStore } from '@/data/users/useAuthStore';
-import { tellFailedWrite } from '@/ui/notices/tellFailedWrite';
+import { tellFailedWrite } from '@/ui/notices/failedWrites';
 import { OKA } from '@/ui/OKA';
 import { handleHref } from '@/ui/texts/handleHref';
 

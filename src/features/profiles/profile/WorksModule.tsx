@@ -1,6 +1,6 @@
 import { goTo } from '@/base/navigation/navigate';
 import { useFlattenPages } from '@/data/cache/flattenPages';
-import { isPrivateWork } from '@/data/works/contract/isPrivateWork';
+import { isPrivateWork } from '@/data/works/contract/privateWorks';
 import { formatWorksCount, WorkType } from '@/data/works/contract/WorkType';
 import { useUserSongsQuery } from '@/data/works/userSongs';
 import { Space, type SpaceSize } from '@/theme/Space';

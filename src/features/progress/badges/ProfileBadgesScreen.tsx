@@ -10,16 +10,16 @@ import { useMe } from '@/data/users/MeContext';
 import { useUserProfileQuery, useUserStore } from '@/data/users/viewedUser';
 import { UserBadgeSheet } from '@/features/progress/public/UserBadgeSheet';
 import { isDefined } from '@/format/values';
+import { Colors } from '@/theme/Colors';
+import { Radius } from '@/theme/Radius';
 import { Space } from '@/theme/Space';
 import { Width } from '@/theme/Width';
 import { PlainPressable } from '@/ui/controls/PlainPressable';
-import { NAV_TOP_HEIGHT } from '@/ui/layout/NAV_TOP_HEIGHT';
+import { NAV_TOP_HEIGHT } from '@/ui/layout/barHeights';
 import { QueryResult } from '@/ui/layout/QueryResult';
 import { ReadFailed } from '@/ui/layout/ReadFailed';
 import { useScrolledPast } from '@/ui/layout/useScrolledPast';
 import { OKA } from '@/ui/OKA';
-import { BadgeInfoSheet } from './BadgeInfoSheet';
-import { CompletionCountBadge } from './CompletionCountBadge';
 import { useBadges } from './useBadges';
 
 const LOCAL_SECTIONS = [
@@ -172,9 +172,52 @@ const Cell = ({ title, label = title, picture, isCover, onPress, children }: Cel
 
 const CELL = Math.floor((Width.Screen - 4 * Space.M) / 3);
 
+interface BadgeInfoSheetProps {
+  modalVisible: boolean;
+  setModalVisible: (isVisible: boolean) => void;
+  badge: (BadgeInfo & { isLocked?: boolean }) | undefined;
+}
+
+const SIZE = Width.Screen - 2 * Space.XL;
+
+const BadgeInfoSheet = ({ modalVisible, setModalVisible, badge }: BadgeInfoSheetProps) => (
+  <OKA.Sheet.Base center modalVisible={modalVisible} setModalVisible={setModalVisible}>
+    {badge && (
+      <>
+        <OKA.Image asset={{ uri: getBadgePicture(badge, !badge.isLocked) }} width={SIZE} height={SIZE} />
+        <OKA.Text.H2 center>{badge.title}</OKA.Text.H2>
+        <OKA.Space.S />
+        <OKA.Text.Body1 center>{badge.isLocked ? badge.publicDescription : badge.description}</OKA.Text.Body1>
+        <OKA.Space.M />
+      </>
+    )}
+  </OKA.Sheet.Base>
+);
+
+/** How many times the user has completed a quest, in the corner of its badge. */
+const CompletionCountBadge = ({ completionCount }: { completionCount: number }) => (
+  <View style={styles.pill}>
+    <OKA.Svg icon="X" xxs />
+    <OKA.Text.Button3>{completionCount}</OKA.Text.Button3>
+  </View>
+);
+
 const styles = StyleSheet.create({
   content: { gap: Space.L, paddingHorizontal: Space.M, paddingBottom: Space.XXXXL },
   section: { gap: Space.M },
   grid: { flexDirection: 'row', flexWrap: 'wrap', gap: Space.M },
   cell: { width: CELL, alignItems: 'center', gap: Space.XXS },
+  pill: {
+    position: 'absolute',
+    right: 0,
+    bottom: 0,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: Space.XXXS,
+    paddingHorizontal: Space.XS,
+    borderWidth: 1,
+    borderColor: Colors.White,
+    borderRadius: Radius.Round,
+    backgroundColor: Colors.Translucent,
+  },
 });

@@ -9,7 +9,7 @@ import { useMe } from '@/data/users/MeContext';
 import { FTE_QUEST_VIEWED } from '@/features/quests/public/FTE_QUEST_VIEWED';
 import { useCountdownQuest } from '@/features/quests/public/useCountdownQuest';
 import { Colors } from '@/theme/Colors';
-import { IMG_QUESTS } from '@/theme/IMG_QUESTS';
+import { IMG_QUESTS } from '@/theme/pictures';
 import { Radius } from '@/theme/Radius';
 import { Space } from '@/theme/Space';
 import { Width } from '@/theme/Width';

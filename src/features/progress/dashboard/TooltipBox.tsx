@@ -6,7 +6,7 @@ import { Space } from '@/theme/Space';
 import { Width } from '@/theme/Width';
 import { PlainPressable } from '@/ui/controls/PlainPressable';
 import type { PressHandler } from '@/ui/controls/usePressGuard';
-import { NAV_TOP_HEIGHT } from '@/ui/layout/NAV_TOP_HEIGHT';
+import { NAV_TOP_HEIGHT } from '@/ui/layout/barHeights';
 import { OKA } from '@/ui/OKA';
 
 interface Props {

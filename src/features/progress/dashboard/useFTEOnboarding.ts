@@ -2,7 +2,7 @@ import { useEffect, useMemo, useState } from 'react';
 import { goTo } from '@/base/navigation/navigate';
 import { useScreenFocus } from '@/base/navigation/useScreenFocus';
 import { DIM_HEIGHT, DIM_WIDTH } from '@/base/screen';
-import { TRK_ONBOARD } from '@/base/tracking/TRK_ONBOARD';
+import { TRK_ONBOARD } from '@/base/tracking/events';
 import { track } from '@/base/tracking/track';
 import { useSheetTurn } from '@/common/useSheetTurn';
 import type { OnboardingJourneyEntry } from '@/data/users/contract/onboarding';
@@ -10,7 +10,7 @@ import { useMe } from '@/data/users/MeContext';
 import { useUserUpdate } from '@/data/users/ownWrites';
 import { useUserCountWithInstumentQuery } from '@/data/users/userLists';
 import { formatNumberToString } from '@/format/numbers';
-import { IMG_ONBOARD } from '@/theme/IMG_ONBOARD';
+import { IMG_ONBOARD } from '@/theme/pictures';
 import { usePopoverScreen } from '@/ui/sheets/usePopoverScreen';
 
 /** Lets the page finish its transition first. */

@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
 import { formatDateUTC } from '@/format/dates';
 import { type ColorName, Colors } from '@/theme/Colors';
-import { FINGER } from '@/theme/FINGER';
 import { fontFamilies } from '@/theme/fontFamilies';
 import { Radius } from '@/theme/Radius';
 import { Space } from '@/theme/Space';
+import { FINGER } from '@/theme/touchSizes';
 import { PlainPressable } from '@/ui/controls/PlainPressable';
 import { OKA } from '@/ui/OKA';
 import { ProfileGradient } from '@/ui/pictures/ProfileGradient';

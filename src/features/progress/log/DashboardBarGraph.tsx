@@ -2,12 +2,11 @@ import { useId } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Defs, Line, LinearGradient, Path, Stop, Svg } from 'react-native-svg';
 import { formatHHMMfromMins } from '@/format/durations';
-import { Colors } from '@/theme/Colors';
-import { GradientColors } from '@/theme/GradientColors';
+import { Colors, GradientColors } from '@/theme/Colors';
 import { Radius } from '@/theme/Radius';
 import { Space } from '@/theme/Space';
 import { Width } from '@/theme/Width';
-import { WEEK_DAYS } from '@/ui/dates/WEEK_DAYS';
+import { WEEK_DAYS } from '@/ui/dates/weeks';
 import { OKA } from '@/ui/OKA';
 import { type CalendarMarked, formatYAxis, getDaysOfWeek, getHoursOfWeek } from './practiceDays';
 

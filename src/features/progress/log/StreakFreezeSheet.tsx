@@ -7,7 +7,7 @@ import { useMe } from '@/data/users/MeContext';
 import { useUserUpdate } from '@/data/users/ownWrites';
 import { formatDateUTC } from '@/format/dates';
 import { Colors } from '@/theme/Colors';
-import { IMG_INVENTORY } from '@/theme/IMG_INVENTORY';
+import { IMG_INVENTORY } from '@/theme/pictures';
 import { Radius } from '@/theme/Radius';
 import { Space } from '@/theme/Space';
 import { Width } from '@/theme/Width';

@@ -5,13 +5,12 @@ import { StudioListItem } from '@/features/progress/public/StudioListItem';
 import { formatHHMMfromMins } from '@/format/durations';
 import { formatPluralString } from '@/format/numbers';
 import type { StudioWeekSection } from '@/format/studioWeeks';
-import { Colors } from '@/theme/Colors';
-import { FINGER } from '@/theme/FINGER';
-import { GradientColors } from '@/theme/GradientColors';
+import { Colors, GradientColors } from '@/theme/Colors';
 import { HEX } from '@/theme/HEX';
-import { IMG_DASHBOARD } from '@/theme/IMG_DASHBOARD';
+import { IMG_DASHBOARD } from '@/theme/pictures';
 import { Radius } from '@/theme/Radius';
 import { Space } from '@/theme/Space';
+import { FINGER } from '@/theme/touchSizes';
 import { OKA } from '@/ui/OKA';
 import { CircularProgress } from '@/ui/progress/CircularProgress';
 

@@ -12,7 +12,7 @@ import { ONB_PLAY_STATE } from '@/data/users/contract/onboarding';
 import { useMe } from '@/data/users/MeContext';
 import { StudioListItem } from '@/features/progress/public/StudioListItem';
 import { Space } from '@/theme/Space';
-import { NAV_TOP_HEIGHT } from '@/ui/layout/NAV_TOP_HEIGHT';
+import { NAV_TOP_HEIGHT } from '@/ui/layout/barHeights';
 import { OKA } from '@/ui/OKA';
 import { DashboardCal } from './DashboardCal';
 import { DashboardGoal, NavGoal } from './DashboardGoal';

@@ -3,7 +3,7 @@ import { formatAsISODate } from '@/format/dates';
 import { DAY } from '@/format/durations';
 import { actualDayForUser, type TimeOwner, toPresentClock } from '@/format/timeZones';
 import { isDefined } from '@/format/values';
-import { getMonthWeeks } from '@/ui/dates/monthWeeks';
+import { getMonthWeeks } from '@/ui/dates/weeks';
 
 /** The studios of each day that has any. A day is written as "2024-03-05", a month as "2024-03". */
 export type CalendarMarked = Record<string, { studios: PlayedStudioRecord[] }>;

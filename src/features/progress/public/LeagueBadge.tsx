@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { formatRankToString } from '@/data/progress/contract/leagues';
 import type { ColorName } from '@/theme/Colors';
-import { IMG_LEAGUES } from '@/theme/IMG_LEAGUES';
+import { IMG_LEAGUES } from '@/theme/pictures';
 import { Width } from '@/theme/Width';
 import { OKA } from '@/ui/OKA';
 

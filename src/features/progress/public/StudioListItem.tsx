@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { goTo } from '@/base/navigation/navigate';
-import { DeveloperModeOnly } from '@/common/DeveloperModeOnly';
+import { DeveloperModeOnly } from '@/common/DeveloperModeContext';
 import type { ListenedStudioRecord, PlayedStudioRecord } from '@/data/progress/contract/practiceLog';
 import { toInstrument } from '@/data/users/contract/instruments';
 import { useMe } from '@/data/users/MeContext';
@@ -13,9 +13,8 @@ import {
 } from '@/features/progress/log/studioTexts';
 import { formatDateUTC, formatGroupTime, formatUTCTimeMedian } from '@/format/dates';
 import { getTimeForUserInMillis, type TimeOwner } from '@/format/timeZones';
-import { Colors } from '@/theme/Colors';
-import { GradientColors } from '@/theme/GradientColors';
-import { IMG_INVENTORY } from '@/theme/IMG_INVENTORY';
+import { Colors, GradientColors } from '@/theme/Colors';
+import { IMG_INVENTORY } from '@/theme/pictures';
 import { Radius } from '@/theme/Radius';
 import { Space } from '@/theme/Space';
 import { Width } from '@/theme/Width';

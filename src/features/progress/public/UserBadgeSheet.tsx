@@ -4,7 +4,7 @@ import { goTo } from '@/base/navigation/navigate';
 import type { ChallengeBadge, QuestBadge, UserBadge } from '@/data/progress/contract/badges';
 import { formatDate } from '@/format/dates';
 import { getDurationTimeComponentsFromMs } from '@/format/durations';
-import { IMG_CHALLENGE } from '@/theme/IMG_CHALLENGE';
+import { IMG_CHALLENGE } from '@/theme/pictures';
 import { Space } from '@/theme/Space';
 import { Width } from '@/theme/Width';
 import { OKA } from '@/ui/OKA';

@@ -1,4 +1,4 @@
-import { IMG_LEVEL } from '@/theme/IMG_LEVEL';
+import { IMG_LEVEL } from '@/theme/pictures';
 import { Space } from '@/theme/Space';
 import { Width } from '@/theme/Width';
 import { OKA } from '@/ui/OKA';

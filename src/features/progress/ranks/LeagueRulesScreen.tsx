@@ -4,7 +4,7 @@ import { URL_RULES } from '@/base/pages';
 import { refetchCurrentUser } from '@/data/users/currentUser';
 import { useMe } from '@/data/users/MeContext';
 import { useUserUpdate } from '@/data/users/ownWrites';
-import { IMG_LEVEL } from '@/theme/IMG_LEVEL';
+import { IMG_LEVEL } from '@/theme/pictures';
 import { useSingleTask } from '@/ui/controls/useSingleTask';
 import { RulesPage } from '@/ui/layout/RulesPage';
 import { useToasts } from '@/ui/notices/useToasts';

@@ -18,12 +18,12 @@ import { useUserUpdate } from '@/data/users/ownWrites';
 import { formatTimeLeft } from '@/format/dates';
 import { formatLeaderPosition } from '@/format/numbers';
 import { Colors } from '@/theme/Colors';
-import { IMG_LEAGUES } from '@/theme/IMG_LEAGUES';
+import { IMG_LEAGUES } from '@/theme/pictures';
 import { Radius } from '@/theme/Radius';
 import { Space } from '@/theme/Space';
 import { Width } from '@/theme/Width';
 import { useTimeText } from '@/ui/dates/useTimeText';
-import { NAV_TOP_HEIGHT } from '@/ui/layout/NAV_TOP_HEIGHT';
+import { NAV_TOP_HEIGHT } from '@/ui/layout/barHeights';
 import { OKA } from '@/ui/OKA';
 import { UserRankListItem } from '@/ui/people/UserRankListItem';
 

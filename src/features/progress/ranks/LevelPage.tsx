@@ -1,5 +1,5 @@
 import { URL_FAQ_XP } from '@/base/pages';
-import { IMG_LEVEL } from '@/theme/IMG_LEVEL';
+import { IMG_LEVEL } from '@/theme/pictures';
 import { RulesPage } from '@/ui/layout/RulesPage';
 import { handleHref } from '@/ui/texts/handleHref';
 

@@ -4,7 +4,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { handleError } from '@/base/handleError';
 import { DIM_HEIGHT, DIM_WIDTH } from '@/base/screen';
-import { TRK_SCREEN } from '@/base/tracking/TRK_SCREEN';
+import { TRK_SCREEN } from '@/base/tracking/events';
 import { track } from '@/base/tracking/track';
 import { useYearSummaryQuery } from '@/data/progress/practiceStats';
 import { useMe } from '@/data/users/MeContext';
@@ -12,14 +12,16 @@ import { StudioSceneMine } from '@/features/personalize/public/StudioSceneMine';
 import { formatDateYear } from '@/format/dates';
 import { formatNumberToString } from '@/format/numbers';
 import { saveViewPicture } from '@/platform/photos/saveViewPicture';
+import { getTextScale } from '@/platform/textSize/getTextScale';
 import { Colors } from '@/theme/Colors';
-import { IMG_YEAR_SUMMARY } from '@/theme/IMG_YEAR_SUMMARY';
+import type { IconName } from '@/theme/icons/ICON_SVG';
+import { IMG_YEAR_SUMMARY } from '@/theme/pictures';
+import { Radius } from '@/theme/Radius';
 import { Space } from '@/theme/Space';
 import { ReadFailed } from '@/ui/layout/ReadFailed';
 import { useToasts } from '@/ui/notices/useToasts';
 import { OKA } from '@/ui/OKA';
 import { Logo } from '@/ui/pictures/Logo';
-import { SummaryBox } from './SummaryBox';
 
 /** The year of summaries that don't name one. */
 const FIRST_YEAR = 2024;
@@ -137,6 +139,32 @@ const DUSK = ['#281d5800', '#281d58', '#281d58'] as const;
 
 const HEADING_TOP = Space.XXXXL;
 
+interface SummaryBoxProps {
+  icon: IconName;
+  count: string;
+  label: string;
+  isDark?: boolean;
+}
+
+const SummaryBox = ({ icon, count, label, isDark }: SummaryBoxProps) => (
+  <View style={[styles.box, isDark && styles.dark]}>
+    {isDark && (
+      <OKA.Image
+        stretch
+        asset={{ uri: IMG_YEAR_SUMMARY.AuroraMask }}
+        width="100%"
+        height="100%"
+        containerStyle={styles.mask}
+      />
+    )}
+    <OKA.Svg small icon={icon} color={isDark ? 'Lightning' : 'Carbon'} />
+    <OKA.Text.H1 role="none" color={isDark ? 'White' : 'Carbon'}>
+      {count}
+    </OKA.Text.H1>
+    <OKA.Text.Desc1 color={isDark ? 'Clay' : 'Stone'}>{label}</OKA.Text.Desc1>
+  </View>
+);
+
 const styles = StyleSheet.create({
   page: { flexGrow: 1 },
   card: { flexGrow: 1, gap: Space.M, paddingHorizontal: Space.M, overflow: 'hidden' },
@@ -148,4 +176,15 @@ const styles = StyleSheet.create({
   figures: { flexDirection: 'row', flexWrap: 'wrap', gap: Space.XS, opacity: 0.92 },
   footer: { gap: Space.XS },
   unseen: { opacity: 0 },
+  box: {
+    flexGrow: 1,
+    // Two boxes share a row, unless the figures need a whole one.
+    flexBasis: 130 * getTextScale(),
+    padding: Space.M,
+    borderRadius: Radius.M,
+    backgroundColor: Colors.White,
+    overflow: 'hidden',
+  },
+  dark: { backgroundColor: Colors.DeepSpace },
+  mask: { position: 'absolute', top: 0, left: 0, right: 0, height: '60%' },
 });

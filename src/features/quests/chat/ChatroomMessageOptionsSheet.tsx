@@ -1,5 +1,5 @@
 import { goTo } from '@/base/navigation/navigate';
-import { REPORT_FEATURE } from '@/data/contract/REPORT_FEATURE';
+import { REPORT_FEATURE } from '@/data/contract/reports';
 import type { ChatroomMessageRecord } from '@/data/quests/contract/Chatroom';
 import { useMe } from '@/data/users/MeContext';
 import { useAuthStore } from '@/data/users/useAuthStore';

@@ -4,16 +4,17 @@ import { StyleSheet, View } from 'react-native';
 import { ChatMessagesLimit, convertUnreadCountString } from '@/data/quests/chatroom';
 import type { ChatroomAccess, ChatroomMessageRecord } from '@/data/quests/contract/Chatroom';
 import { useMe } from '@/data/users/MeContext';
+import { useUsersQuery } from '@/data/users/usersById';
 import { ChatMarker } from '@/features/chat/public/ChatMarker';
 import { SystemLine } from '@/features/chat/public/SystemLine';
 import { UnreadPill } from '@/features/chat/public/UnreadPill';
 import { useOwnInSight } from '@/features/chat/public/useOwnInSight';
-import { useQuestChat } from '@/features/chat/public/useQuestChat';
-import { useQuestChatMessages, useQuestChatUnread } from '@/features/chat/public/useQuestChatMessages';
+import { useQuestChat, useQuestChatMessages, useQuestChatUnread } from '@/features/chat/public/useQuestChat';
 import { useReadOut } from '@/features/chat/public/useReadOut';
 import { formatTimeMedian, getUnixFromPubnub } from '@/format/dates';
+import { isDefined } from '@/format/values';
 import { dismissKeyboard } from '@/platform/keyboard/dismissKeyboard';
-import { IMG_ONBOARD } from '@/theme/IMG_ONBOARD';
+import { IMG_ONBOARD } from '@/theme/pictures';
 import { Space } from '@/theme/Space';
 import { Width } from '@/theme/Width';
 import { KeyboardPage } from '@/ui/layout/KeyboardPage';
@@ -22,8 +23,7 @@ import { getDisplayName } from '@/ui/people/UserName';
 import { ChatroomInput } from './ChatroomInput';
 import { ChatroomMessage } from './ChatroomMessage';
 import { ChatroomMessageOptionsSheet } from './ChatroomMessageOptionsSheet';
-import { ChatroomTypingIndicator } from './ChatroomTypingIndicator';
-import { getMarker, getQuestLine } from './chatTexts';
+import { getMarker, getQuestLine, getTypingText } from './chatTexts';
 import { useChatAuthors } from './useChatAuthors';
 
 interface Props {
@@ -145,7 +145,27 @@ const Invitation = () => (
   </View>
 );
 
+/** Keeps its height while nobody is typing, so that the chat doesn't jump. */
+function ChatroomTypingIndicator({ teamId }: { teamId: string }) {
+  const typingUserIds = useQuestChat(teamId, (chat) => chat.typingUserIds);
+  const { blocklist } = useMe().me;
+  const users = useUsersQuery({ userIds: typingUserIds });
+  const names = typingUserIds
+    .filter((id) => !blocklist.includes(id))
+    .map((id) => users[id])
+    .filter(isDefined)
+    .map(getDisplayName);
+  return (
+    <View aria-live="polite" style={styles.line}>
+      <OKA.Text.Desc1 color="Pebble" numberOfLines={1}>
+        {typingUserIds.length > 0 ? getTypingText(names, typingUserIds.length) : ' '}
+      </OKA.Text.Desc1>
+    </View>
+  );
+}
+
 const styles = StyleSheet.create({
   pill: { position: 'absolute', top: Space.S, left: 0, right: 0, alignItems: 'center' },
   invitation: { alignItems: 'center', paddingTop: Space.L },
+  line: { paddingHorizontal: Space.M, paddingBottom: Space.XXS },
 });

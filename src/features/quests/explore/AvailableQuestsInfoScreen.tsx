@@ -3,7 +3,7 @@ import { URL_FAQ_QUEST } from '@/base/pages';
 import { Colors } from '@/theme/Colors';
 import { Radius } from '@/theme/Radius';
 import { Space } from '@/theme/Space';
-import { NAV_TOP_HEIGHT } from '@/ui/layout/NAV_TOP_HEIGHT';
+import { NAV_TOP_HEIGHT } from '@/ui/layout/barHeights';
 import { GroupDetailListItem } from '@/ui/lists/GroupDetailListItem';
 import { OKA } from '@/ui/OKA';
 import { handleHref } from '@/ui/texts/handleHref';

@@ -2,7 +2,7 @@ import { useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { SHEET_HEIGHT } from '@/base/screen';
 import { Colors } from '@/theme/Colors';
-import { IMG_QUESTS } from '@/theme/IMG_QUESTS';
+import { IMG_QUESTS } from '@/theme/pictures';
 import { Radius } from '@/theme/Radius';
 import { Space } from '@/theme/Space';
 import { Width } from '@/theme/Width';

@@ -11,7 +11,7 @@ import { useUserUpdate } from '@/data/users/ownWrites';
 import { FTE_QUEST_VIEWED } from '@/features/quests/public/FTE_QUEST_VIEWED';
 import { Space } from '@/theme/Space';
 import { Width } from '@/theme/Width';
-import { NAV_TOP_HEIGHT } from '@/ui/layout/NAV_TOP_HEIGHT';
+import { NAV_TOP_HEIGHT } from '@/ui/layout/barHeights';
 import { OKA } from '@/ui/OKA';
 import { QuestDescription } from './QuestDescription';
 import { QuestPledgeBottomSheet } from './QuestPledgeBottomSheet';

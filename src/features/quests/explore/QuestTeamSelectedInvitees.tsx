@@ -3,9 +3,9 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import type { PublicUser } from '@/data/users/contract/PublicUser';
 import { getFirstName } from '@/format/names';
 import { Colors } from '@/theme/Colors';
-import { FINGER } from '@/theme/FINGER';
 import { Radius } from '@/theme/Radius';
 import { Space } from '@/theme/Space';
+import { FINGER } from '@/theme/touchSizes';
 import { Width } from '@/theme/Width';
 import { OKA } from '@/ui/OKA';
 

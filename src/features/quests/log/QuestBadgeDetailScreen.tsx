@@ -11,7 +11,7 @@ import { Radius } from '@/theme/Radius';
 import { Space } from '@/theme/Space';
 import { Width } from '@/theme/Width';
 import { PlainPressable } from '@/ui/controls/PlainPressable';
-import { NAV_TOP_HEIGHT } from '@/ui/layout/NAV_TOP_HEIGHT';
+import { NAV_TOP_HEIGHT } from '@/ui/layout/barHeights';
 import { useScrolledPast } from '@/ui/layout/useScrolledPast';
 import { usePagedList } from '@/ui/lists/usePagedList';
 import { OKA } from '@/ui/OKA';

@@ -20,7 +20,7 @@ import { Radius } from '@/theme/Radius';
 import { Space } from '@/theme/Space';
 import { Width } from '@/theme/Width';
 import { StartAndEnd } from '@/ui/dates/StartAndEnd';
-import { NAV_TOP_HEIGHT } from '@/ui/layout/NAV_TOP_HEIGHT';
+import { NAV_TOP_HEIGHT } from '@/ui/layout/barHeights';
 import { GroupDetailListItem } from '@/ui/lists/GroupDetailListItem';
 import { SwitchListItem } from '@/ui/lists/SwitchListItem';
 import { OKA } from '@/ui/OKA';

@@ -9,7 +9,7 @@ import { type UserEntry, useUserListQuery } from '@/data/users/usersById';
 import { useCountdownQuest } from '@/features/quests/public/useCountdownQuest';
 import { formatPluralString } from '@/format/numbers';
 import { Space } from '@/theme/Space';
-import { NAV_TOP_HEIGHT } from '@/ui/layout/NAV_TOP_HEIGHT';
+import { NAV_TOP_HEIGHT } from '@/ui/layout/barHeights';
 import { ReadFailed } from '@/ui/layout/ReadFailed';
 import { useScrolledPast } from '@/ui/layout/useScrolledPast';
 import { OKA } from '@/ui/OKA';

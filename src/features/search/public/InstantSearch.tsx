@@ -3,7 +3,7 @@ import { createContext, type PropsWithChildren, useContext, useMemo, useState } 
 import { track } from '@/base/tracking/track';
 import type { SearchIndex } from '@/data/search/contract/SearchFunctions';
 import type { SearchHit } from '@/platform/search/Search';
-import type { SearchClient } from './SearchClient';
+import type { SearchClient } from './useSearchClient';
 
 const HITS_PER_PAGE = 60;
 

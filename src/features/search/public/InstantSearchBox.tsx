@@ -8,7 +8,7 @@ import { fontFamilies } from '@/theme/fontFamilies';
 import { noOutline } from '@/theme/noOutline';
 import { Radius } from '@/theme/Radius';
 import { Space } from '@/theme/Space';
-import { extendField } from '@/ui/fields/extendField';
+import { extendField } from '@/ui/fields/fieldSizes';
 import { OKA } from '@/ui/OKA';
 import { useInstantSearch } from './InstantSearch';
 

@@ -4,7 +4,12 @@ import { useFeatureFlagEnabled } from '@/base/flags/useFeatureFlag';
 import { services } from '@/base/services';
 import type { SearchIndex } from '@/data/search/contract/SearchFunctions';
 import { useAlgoliaTokenQuery, useMeilisearchTokenQuery } from '@/data/search/searchKeys';
-import type { SearchClient } from './SearchClient';
+import type { SearchHit } from '@/platform/search/Search';
+
+/** Searches one index. */
+export interface SearchClient {
+  search(query: string, limit: number): Promise<SearchHit[]>;
+}
 
 /** The client is undefined until its key has arrived. */
 export function useSearchClient({ searchIndex }: { searchIndex: SearchIndex }): {

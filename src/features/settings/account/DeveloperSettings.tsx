@@ -1,7 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { FeatureFlagManager } from '@/base/flags/FeatureFlagManager';
-import { useDeveloperMode } from '@/common/DeveloperModeContext';
-import { DeveloperModeOnly } from '@/common/DeveloperModeOnly';
+import { DeveloperModeOnly, useDeveloperMode } from '@/common/DeveloperModeContext';
 import { useMe } from '@/data/users/MeContext';
 import { Space } from '@/theme/Space';
 import { useToasts } from '@/ui/notices/useToasts';

@@ -23,7 +23,7 @@ import { Width } from '@/theme/Width';
 import { PlainPressable } from '@/ui/controls/PlainPressable';
 import { useSingleTask } from '@/ui/controls/useSingleTask';
 import { useTimeText } from '@/ui/dates/useTimeText';
-import { showNotSaved } from '@/ui/notices/showNotSaved';
+import { showNotSaved } from '@/ui/notices/failedWrites';
 import { useToasts } from '@/ui/notices/useToasts';
 import { OKA } from '@/ui/OKA';
 import { openNotification } from './openNotification';

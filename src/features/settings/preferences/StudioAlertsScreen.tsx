@@ -11,7 +11,7 @@ import { useMe } from '@/data/users/MeContext';
 import { Space } from '@/theme/Space';
 import { NavListScreen } from '@/ui/lists/NavListScreen';
 import { usePagedList } from '@/ui/lists/usePagedList';
-import { showNotSaved } from '@/ui/notices/showNotSaved';
+import { showNotSaved } from '@/ui/notices/failedWrites';
 import { useToasts } from '@/ui/notices/useToasts';
 import { OKA } from '@/ui/OKA';
 import { getDisplayName } from '@/ui/people/UserName';

@@ -11,8 +11,8 @@ import { Space } from '@/theme/Space';
 import { PlainPressable } from '@/ui/controls/PlainPressable';
 import { DateTimePicker } from '@/ui/dates/DateTimePicker';
 import { DaySelector } from '@/ui/dates/DaySelector';
-import { WEEK_DAYS } from '@/ui/dates/WEEK_DAYS';
-import { tellFailedWrite } from '@/ui/notices/tellFailedWrite';
+import { WEEK_DAYS } from '@/ui/dates/weeks';
+import { tellFailedWrite } from '@/ui/notices/failedWrites';
 import { OKA } from '@/ui/OKA';
 import { getReminderDay, moveReminderDays } from './reminderDay';
 

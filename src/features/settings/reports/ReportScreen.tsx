@@ -1,6 +1,6 @@
 import { View } from 'react-native';
 import { goTo } from '@/base/navigation/navigate';
-import { REPORT_FEATURE } from '@/data/contract/REPORT_FEATURE';
+import { REPORT_FEATURE } from '@/data/contract/reports';
 import { useAuthStore } from '@/data/users/useAuthStore';
 import { SettingListItem } from '@/features/settings/SettingListItem';
 import { SettingsPage } from '@/features/settings/SettingsPage';

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { dbAdd, type WriteOutcome } from '@/base/dbUpdate';
-import type { ReportTarget } from '@/data/contract/ReportTarget';
+import type { ReportTarget } from '@/data/contract/reports';
 import { documentPath } from '@/platform/database/documentPath';
 import { randomUuid } from '@/platform/device/randomUuid';
 import type { ReportReason } from './REPORT_TYPE';

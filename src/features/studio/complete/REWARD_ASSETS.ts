@@ -1,6 +1,5 @@
 import { Consumable, Currency } from '@/data/shop/contract/items';
-import { IMG_INVENTORY } from '@/theme/IMG_INVENTORY';
-import { IMG_REWARDS } from '@/theme/IMG_REWARDS';
+import { IMG_INVENTORY, IMG_REWARDS } from '@/theme/pictures';
 
 export interface RewardAsset {
   itemType: Consumable | Currency;

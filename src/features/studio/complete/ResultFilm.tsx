@@ -1,6 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { LoopingVideo } from '@/platform/video/LoopingVideo';
-import type { LoopingVideoProps } from '@/platform/video/LoopingVideoProps';
+import { LoopingVideo, type LoopingVideoProps } from '@/platform/video/LoopingVideo';
 import { PlainPressable, type PlainPressableProps } from '@/ui/controls/PlainPressable';
 import { OKA } from '@/ui/OKA';
 

@@ -2,13 +2,16 @@ import { LinearGradient } from 'expo-linear-gradient';
 import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { goToTab } from '@/base/navigation/navigate';
+import { useScreenFocus } from '@/base/navigation/useScreenFocus';
 import { DIM_HEIGHT, DIM_WIDTH } from '@/base/screen';
+import { useBackPress } from '@/platform/backButton/useBackPress';
 import { type ColorName, Colors } from '@/theme/Colors';
-import { IMG_PERSONALIZE } from '@/theme/IMG_PERSONALIZE';
+import { IMG_PERSONALIZE } from '@/theme/pictures';
 import { Space } from '@/theme/Space';
+import { ProfileLoading } from '@/ui/layout/ProfileLoading';
 import { OKA } from '@/ui/OKA';
 import { Spotlight } from '@/ui/pictures/Spotlight';
-import { useResultBack } from './useResultBack';
 
 interface Props {
   backgroundColor?: ColorName;
@@ -65,7 +68,45 @@ export function ResultPage({
   );
 }
 
+interface ResultTextProps {
+  overline?: string;
+  title: string;
+  body: string;
+}
+
+export const ResultText = ({ overline, title, body }: ResultTextProps) => (
+  <View style={styles.column}>
+    {overline && <OKA.Text.Overline color="Clay">{overline}</OKA.Text.Overline>}
+    <OKA.Text.H1 white center>
+      {title}
+    </OKA.Text.H1>
+    <OKA.Text.Body1 center color="Clay">
+      {body}
+    </OKA.Text.Body1>
+  </View>
+);
+
+const leave = () => goToTab('Dashboard');
+
+/** Back never returns to the page that opened the studio, which is over. */
+export function useResultBack(goOn: () => void = leave): void {
+  useBackPress(useScreenFocus(), () => {
+    goOn();
+    return true;
+  });
+}
+
+export function LoadingResult({ backgroundColor = 'DeepSpace' }: { backgroundColor?: ColorName }) {
+  useResultBack();
+  return (
+    <OKA.Page backgroundColor={backgroundColor}>
+      <ProfileLoading />
+    </OKA.Page>
+  );
+}
+
 const styles = StyleSheet.create({
   content: { alignItems: 'center', justifyContent: 'center', paddingHorizontal: Space.M, gap: Space.L },
   footer: { position: 'absolute', left: 0, right: 0, bottom: 0 },
+  column: { alignItems: 'center', alignSelf: 'stretch', gap: Space.XS },
 });

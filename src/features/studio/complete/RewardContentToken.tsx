@@ -10,14 +10,19 @@ import Animated, {
 import { noop } from '@/base/noop';
 import { DIM_WIDTH } from '@/base/screen';
 import { Space } from '@/theme/Space';
-import { VID_STUDIO } from '@/theme/VID_STUDIO';
+import { VID_STUDIO } from '@/theme/videos';
 import { ResultFilm } from './ResultFilm';
-import { ResultText } from './ResultText';
-import { UNREVEALED_REWARD_COPY } from './UNREVEALED_REWARD_COPY';
+import { ResultText } from './ResultPage';
 
 const easing = Easing.out(Easing.cubic);
 const ANSWER_DELAY_MS = 1000;
 const ANSWER_FADE_MS = 600;
+
+export const UNREVEALED_REWARD_COPY = {
+  headline: 'You found',
+  title: 'A treasure chest!',
+  body: "Tap to see what's inside",
+} as const;
 
 interface Props {
   rewardSummary: string;

@@ -4,9 +4,7 @@ import { DIM_WIDTH } from '@/base/screen';
 import { getBadgePicture } from '@/data/progress/badges';
 import { Space } from '@/theme/Space';
 import { OKA } from '@/ui/OKA';
-import { LoadingResult } from './LoadingResult';
-import { ResultPage } from './ResultPage';
-import { ResultText } from './ResultText';
+import { LoadingResult, ResultPage, ResultText } from './ResultPage';
 import { useShownResult } from './useShownResult';
 import { useStudioAchievements } from './useStudioAchievements';
 

@@ -1,11 +1,9 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
 import type { RootParams } from '@/base/navigation/RootParams';
-import { IMG_STUDIO } from '@/theme/IMG_STUDIO';
+import { IMG_STUDIO } from '@/theme/pictures';
 import { Width } from '@/theme/Width';
 import { OKA } from '@/ui/OKA';
-import { LoadingResult } from './LoadingResult';
-import { ResultPage } from './ResultPage';
-import { ResultText } from './ResultText';
+import { LoadingResult, ResultPage, ResultText } from './ResultPage';
 import { useShownResult } from './useShownResult';
 import { useStudioAchievements } from './useStudioAchievements';
 

@@ -3,13 +3,11 @@ import type { RootParams } from '@/base/navigation/RootParams';
 import { DIM_WIDTH } from '@/base/screen';
 import type { EarnableItem } from '@/data/progress/roomUpgrades';
 import { useUserUpdate } from '@/data/users/ownWrites';
-import { IMG_PERSONALIZE } from '@/theme/IMG_PERSONALIZE';
+import { IMG_PERSONALIZE } from '@/theme/pictures';
 import { Space } from '@/theme/Space';
-import { showNotSaved } from '@/ui/notices/showNotSaved';
+import { showNotSaved } from '@/ui/notices/failedWrites';
 import { OKA } from '@/ui/OKA';
-import { LoadingResult } from './LoadingResult';
-import { ResultPage } from './ResultPage';
-import { ResultText } from './ResultText';
+import { LoadingResult, ResultPage, ResultText } from './ResultPage';
 import { useShownResult } from './useShownResult';
 import { useStudioAchievements } from './useStudioAchievements';
 

@@ -7,8 +7,7 @@ import { goldenBurst } from '@/ui/animations/goldenBurst';
 import { ImageInstrument } from '@/ui/pictures/ImageInstrument';
 import { CircularProgress } from '@/ui/progress/CircularProgress';
 import { BackgroundRays } from './BackgroundRays';
-import { ResultPage } from './ResultPage';
-import { ResultText } from './ResultText';
+import { ResultPage, ResultText } from './ResultPage';
 import { useStudioCompleteNavigateNext } from './useStudioCompleteNavigateNext';
 
 const SQUARE = 0.7 * DIM_WIDTH;

@@ -2,7 +2,7 @@ import { View } from 'react-native';
 import { goTo } from '@/base/navigation/navigate';
 import type { StudioRecord } from '@/data/studios/contract/StudioRecord';
 import { StudioFollowButton } from '@/features/studio/complete/public/StudioFollowButton';
-import { IMG_SYSTEM } from '@/theme/IMG_SYSTEM';
+import { IMG_SYSTEM } from '@/theme/pictures';
 import { Space } from '@/theme/Space';
 import { Width } from '@/theme/Width';
 import { OKA } from '@/ui/OKA';

@@ -6,14 +6,12 @@ import { DIM_WIDTH } from '@/base/screen';
 import { flattenPages } from '@/data/cache/flattenPages';
 import { useRecordingsByStudioQuery } from '@/data/works/recordings';
 import { RecordingListItem } from '@/features/works/public/RecordingListItem';
-import { IMG_STUDIO } from '@/theme/IMG_STUDIO';
+import { IMG_STUDIO } from '@/theme/pictures';
 import { Space } from '@/theme/Space';
 import { Width } from '@/theme/Width';
 import { ReadFailed } from '@/ui/layout/ReadFailed';
 import { OKA } from '@/ui/OKA';
-import { LoadingResult } from './LoadingResult';
-import { ResultPage } from './ResultPage';
-import { ResultText } from './ResultText';
+import { LoadingResult, ResultPage, ResultText } from './ResultPage';
 import { useShownResult } from './useShownResult';
 
 const PICTURE = (2 * DIM_WIDTH) / 3;

@@ -2,19 +2,18 @@ import { useQueryClient } from '@tanstack/react-query';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { goToTab } from '@/base/navigation/navigate';
-import { TRK_ONBOARD } from '@/base/tracking/TRK_ONBOARD';
+import { TRK_ONBOARD } from '@/base/tracking/events';
 import { track } from '@/base/tracking/track';
 import type { MeRecord } from '@/data/users/contract/MeRecord';
 import { refetchCurrentUser } from '@/data/users/currentUser';
 import { useUserUpdate } from '@/data/users/ownWrites';
 import { DayReminderToggle } from '@/features/settings/public/DayReminderToggle';
-import { IMG_STUDIO } from '@/theme/IMG_STUDIO';
+import { IMG_STUDIO } from '@/theme/pictures';
 import { Space } from '@/theme/Space';
 import { Width } from '@/theme/Width';
-import { showNotSaved } from '@/ui/notices/showNotSaved';
+import { showNotSaved } from '@/ui/notices/failedWrites';
 import { OKA } from '@/ui/OKA';
-import { ResultPage } from './ResultPage';
-import { ResultText } from './ResultText';
+import { ResultPage, ResultText } from './ResultPage';
 
 /** Offers practice reminders after the first studio. */
 export function StudioCompleteReminderScreen() {

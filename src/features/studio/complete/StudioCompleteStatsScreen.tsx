@@ -14,15 +14,13 @@ import { invalidateStudioData, removeStudioData, useStudioQuery } from '@/data/s
 import { STUDIO_DEMO_ID } from '@/data/users/contract/onboarding';
 import { refetchCurrentUser } from '@/data/users/currentUser';
 import { useMe } from '@/data/users/MeContext';
-import { useStudioIsMine } from '@/features/studio/engine/public/useStudioIsMine';
-import { useStudioUpdate } from '@/features/studio/engine/public/useStudioUpdate';
+import { useStudioIsMine, useStudioUpdate } from '@/features/studio/engine/public/studioHooks';
 import { QueryResult } from '@/ui/layout/QueryResult';
-import { LoadingResult } from './LoadingResult';
+import { LoadingResult, useResultBack } from './ResultPage';
 import { StudioCompleteShort } from './StudioCompleteShort';
 import { StudioCompleteStats } from './StudioCompleteStats';
 import { useFiguresBefore } from './useFiguresBefore';
 import { useJoinNextStudio } from './useJoinNextStudio';
-import { useResultBack } from './useResultBack';
 import { useStudioAchievements } from './useStudioAchievements';
 import { useStudioCompleteNavigateNext } from './useStudioCompleteNavigateNext';
 

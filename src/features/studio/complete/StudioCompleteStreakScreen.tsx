@@ -3,13 +3,11 @@ import { StyleSheet, View } from 'react-native';
 import type { RootParams } from '@/base/navigation/RootParams';
 import { DIM_WIDTH } from '@/base/screen';
 import { Space } from '@/theme/Space';
-import { VID_ONBOARD } from '@/theme/VID_ONBOARD';
+import { VID_ONBOARD } from '@/theme/videos';
 import { DaySelector } from '@/ui/dates/DaySelector';
 import { getStreakWeek } from './getStreakWeek';
-import { LoadingResult } from './LoadingResult';
 import { ResultFilm } from './ResultFilm';
-import { ResultPage } from './ResultPage';
-import { ResultText } from './ResultText';
+import { LoadingResult, ResultPage, ResultText } from './ResultPage';
 import { useShownResult } from './useShownResult';
 import { useStudioAchievements } from './useStudioAchievements';
 

@@ -4,14 +4,13 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { RootParams } from '@/base/navigation/RootParams';
 import { useUsersQuery } from '@/data/users/usersById';
 import { getFirstName } from '@/format/names';
-import { IMG_STUDIO } from '@/theme/IMG_STUDIO';
+import { IMG_STUDIO } from '@/theme/pictures';
 import { Space } from '@/theme/Space';
-import { VID_STUDIO } from '@/theme/VID_STUDIO';
+import { VID_STUDIO } from '@/theme/videos';
 import { Width } from '@/theme/Width';
 import { OKA } from '@/ui/OKA';
 import { ResultFilm } from './ResultFilm';
-import { ResultPage } from './ResultPage';
-import { ResultText } from './ResultText';
+import { ResultPage, ResultText } from './ResultPage';
 import { useJoinNextStudio } from './useJoinNextStudio';
 import { useStudioCompleteNavigateNext } from './useStudioCompleteNavigateNext';
 

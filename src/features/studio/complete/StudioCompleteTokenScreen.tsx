@@ -2,19 +2,20 @@ import { type RouteProp, useRoute } from '@react-navigation/native';
 import { useState } from 'react';
 import { goTo } from '@/base/navigation/navigate';
 import type { RootParams } from '@/base/navigation/RootParams';
-import { TRK_DEMO_STUDIO } from '@/base/tracking/TRK_DEMO_STUDIO';
+import { DIM_WIDTH } from '@/base/screen';
+import { TRK_DEMO_STUDIO } from '@/base/tracking/events';
 import { track } from '@/base/tracking/track';
 import { Currency } from '@/data/shop/contract/items';
+import type { StudioEndStats } from '@/data/studios/contract/studioEnd';
 import { STUDIO_DEMO_ID } from '@/data/users/contract/onboarding';
 import { formatPluralString } from '@/format/numbers';
-import { VID_STUDIO } from '@/theme/VID_STUDIO';
+import { Space } from '@/theme/Space';
+import { VID_STUDIO } from '@/theme/videos';
+import type { PressHandler } from '@/ui/controls/usePressGuard';
 import { OKA } from '@/ui/OKA';
-import { getShownRewards } from './getShownRewards';
-import { LoadingResult } from './LoadingResult';
-import { ResultPage } from './ResultPage';
-import { RewardContentNonToken } from './RewardContentNonToken';
-import { RewardContentToken } from './RewardContentToken';
-import { UNREVEALED_REWARD_COPY } from './UNREVEALED_REWARD_COPY';
+import { REWARD_ASSETS, type RewardAsset } from './REWARD_ASSETS';
+import { LoadingResult, ResultPage, ResultText } from './ResultPage';
+import { RewardContentToken, UNREVEALED_REWARD_COPY } from './RewardContentToken';
 import { useShownResult } from './useShownResult';
 import { useStudioAchievements } from './useStudioAchievements';
 
@@ -86,3 +87,54 @@ export function StudioCompleteTokenScreen() {
     </ResultPage>
   );
 }
+
+interface ShownReward extends RewardAsset {
+  count: number;
+}
+
+/**
+ * The rewards in display order, or undefined if there are none. Skips items that this version of the app
+ * doesn't know.
+ */
+function getShownRewards(rewards: StudioEndStats['rewards'] | null): ShownReward[] | undefined {
+  const granted = Object.values(rewards ?? {});
+  const shown = REWARD_ASSETS.flatMap((asset) => {
+    const reward = granted.find(({ itemType }) => itemType === asset.itemType);
+    return reward ? { ...asset, count: reward.count } : [];
+  });
+  return shown.length > 0 ? shown : undefined;
+}
+
+const PICTURE = DIM_WIDTH - 2 * Space.L;
+
+interface RewardContentNonTokenProps {
+  imageUrl: string;
+  /** Whether the picture has a black background, which is then removed by blending. */
+  isOnBlack?: boolean;
+  headline: string;
+  title: string;
+  body: string;
+  onPressImage: PressHandler;
+}
+
+/** A reward that isn't tokens, or the closed chest before it is opened. */
+const RewardContentNonToken = ({
+  imageUrl,
+  isOnBlack,
+  headline,
+  title,
+  body,
+  onPressImage,
+}: RewardContentNonTokenProps) => (
+  <>
+    <OKA.Image
+      asset={{ uri: imageUrl }}
+      width={PICTURE}
+      height={PICTURE}
+      aria-label={title}
+      onPress={onPressImage}
+      containerStyle={isOnBlack && { mixBlendMode: 'lighten' }}
+    />
+    <ResultText overline={headline} title={title} body={body} />
+  </>
+);

@@ -1,4 +1,4 @@
-import { TRK_ONBOARD } from '@/base/tracking/TRK_ONBOARD';
+import { TRK_ONBOARD } from '@/base/tracking/events';
 
 /** The result screens a player sees after a studio. Each replaces the previous one. */
 export type CompleteRoute =

@@ -1,4 +1,4 @@
-import { WEEK_DAYS } from '@/ui/dates/WEEK_DAYS';
+import { WEEK_DAYS } from '@/ui/dates/weeks';
 
 interface StreakDay {
   label: string;

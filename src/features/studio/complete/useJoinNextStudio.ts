@@ -1,7 +1,7 @@
 import { goToTab } from '@/base/navigation/navigate';
 import { track } from '@/base/tracking/track';
 import { useMe } from '@/data/users/MeContext';
-import { useDockedStudio } from '@/features/studio/engine/public/useDockedStudio';
+import { useDockedStudio } from '@/features/studio/engine/public/studioHooks';
 
 /** Lets the player join the studio that the audience was teleported to. */
 export function useJoinNextStudio() {

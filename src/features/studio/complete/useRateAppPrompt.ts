@@ -3,7 +3,7 @@ import { noop } from '@/base/noop';
 import { useMe } from '@/data/users/MeContext';
 import { formatAsISODateTime } from '@/format/dates';
 import { deviceStorage } from '@/platform/storage/deviceStorage';
-import { canAskForReview } from '@/platform/storeReview/canAskForReview';
+import { canAskForReview } from '@/platform/storeReview/storeReview';
 
 const LAST_PROMPTED_KEY = '@virel/app-rating-last-prompted';
 

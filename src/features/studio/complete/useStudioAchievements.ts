@@ -5,7 +5,7 @@ import { getEarned } from '@/data/progress/roomUpgrades';
 import { toStudioFigures, useStudioRewardsQuery } from '@/data/studios/studioEnd';
 import { useStudioQuery } from '@/data/studios/studioRecord';
 import { useMe } from '@/data/users/MeContext';
-import { useInventoryItemTypes } from '@/features/personalize/public/useInventoryItemTypes';
+import { useInventoryItemTypes } from '@/features/personalize/public/ownedItems';
 import { useFiguresBefore } from './useFiguresBefore';
 
 /** Everything that the result screens show about one of the user's ended studios. */

@@ -2,7 +2,7 @@ import { type RouteProp, useRoute } from '@react-navigation/native';
 import { useEffect, useRef } from 'react';
 import { goToTab, replaceWith } from '@/base/navigation/navigate';
 import { useScreenFocus } from '@/base/navigation/useScreenFocus';
-import { TRK_ONBOARD } from '@/base/tracking/TRK_ONBOARD';
+import { TRK_ONBOARD } from '@/base/tracking/events';
 import { track } from '@/base/tracking/track';
 import { flattenPages } from '@/data/cache/flattenPages';
 import { ONB_PLAY_STATE, STUDIO_DEMO_ID } from '@/data/users/contract/onboarding';

@@ -1,7 +1,7 @@
 import type { StudioRecord } from '@/data/studios/contract/StudioRecord';
 import { ONB_PLAY_STATE, STUDIO_DEMO_ID } from '@/data/users/contract/onboarding';
 import { StagedValue } from '@/features/studio/engine/public/StagedValue';
-import type { SoundRecording } from '@/platform/voice/SoundRecording';
+import type { SoundRecording } from '@/platform/voice/Voice';
 import type { DockedStudio } from './DockedStudio';
 import type { StudioEngine } from './StudioEngine';
 import { StudioStay } from './StudioStay';

@@ -1,8 +1,8 @@
 import { noop } from '@/base/noop';
-import { TRK_ONBOARD } from '@/base/tracking/TRK_ONBOARD';
+import { TRK_ONBOARD } from '@/base/tracking/events';
 import { StudioAction } from '@/data/studios/contract/StudioAction';
-import type { StudioEndReason } from '@/data/studios/contract/StudioEndReason';
 import type { StudioRecord } from '@/data/studios/contract/StudioRecord';
+import type { StudioEndReason } from '@/data/studios/contract/studioEnd';
 import type { StudioActionRequest } from '@/data/studios/studioActions';
 import { invalidateEndingStudioData } from '@/data/studios/studioEnd';
 import { cacheStudio } from '@/data/studios/studioRecord';

@@ -1,6 +1,6 @@
 import type { QueryClient } from '@tanstack/react-query';
 import type { AgoraEngineSettings } from '@/base/flags/AgoraEngineSettings';
-import type { MessagingStatus } from '@/base/handleErrorPubnub';
+import type { MessagingStatus } from '@/base/handleError';
 import type { StudioListener } from '@/data/studios/contract/StudioListener';
 import type { StudioRecord } from '@/data/studios/contract/StudioRecord';
 import type { StudioActionRequest, StudioActionResult } from '@/data/studios/studioActions';

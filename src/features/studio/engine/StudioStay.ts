@@ -1,14 +1,14 @@
 import { QueryObserver } from '@tanstack/react-query';
 import { noop } from '@/base/noop';
 import { serverNow } from '@/base/serverTime';
-import type { FirestoreQueryResult } from '@/data/cache/FirestoreQueryResult';
+import type { FirestoreQueryResult } from '@/data/cache/useFirestoreQuery';
 import { StudioAction } from '@/data/studios/contract/StudioAction';
 import type { StudioRecord } from '@/data/studios/contract/StudioRecord';
 import type { StudioActionResult } from '@/data/studios/studioActions';
 import { cacheStudio, getStudioKey, updateStudioInCache } from '@/data/studios/studioRecord';
 import { STUDIO_DEMO_ID } from '@/data/users/contract/onboarding';
 import { hasCode } from '@/platform/ServiceError';
-import type { SoundRecording } from '@/platform/voice/SoundRecording';
+import type { SoundRecording } from '@/platform/voice/Voice';
 import type { ConnectionHealth } from './connectionError';
 import { KeepAlive } from './KeepAlive';
 import { retry } from './retry';

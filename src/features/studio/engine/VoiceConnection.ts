@@ -1,11 +1,10 @@
 import type { AgoraEngineSettings } from '@/base/flags/AgoraEngineSettings';
+import { BreakThreshold } from '@/data/studios/contract/studioLimits';
 import type { StagedValue } from '@/features/studio/engine/public/StagedValue';
 import { watchPlaying } from '@/platform/audio/playingSounds';
-import type { SoundRecording } from '@/platform/voice/SoundRecording';
-import type { Voice, VoiceConnectionState, VoiceLease } from '@/platform/voice/Voice';
+import type { SoundRecording, Voice, VoiceConnectionState, VoiceLease } from '@/platform/voice/Voice';
 import type { Clock } from './Clock';
 import type { ConnectionError } from './connectionError';
-import { SilenceWatch } from './SilenceWatch';
 
 const FAILED = "We can't connect to the audio. Please check your network and try again.";
 const STATE_ERRORS: Partial<Record<VoiceConnectionState, string>> = {
@@ -166,5 +165,42 @@ export class VoiceConnection {
 
   private fail(message: string) {
     if (!this.hasLeft) this.options.onError({ message, type: 'agora' });
+  }
+}
+
+const LONGEST_SILENCE = 60_000;
+
+/** Calls back when a player has been silent for a minute. Muted time doesn't count. */
+class SilenceWatch {
+  private cancel: (() => void) | undefined;
+  private isMuted = true;
+
+  constructor(
+    private readonly clock: Clock,
+    private readonly onSilence: () => void,
+  ) {}
+
+  receiveVolume(volume: number): void {
+    if (volume < BreakThreshold) this.start();
+    else this.stop();
+  }
+
+  setMuted(isMuted: boolean): void {
+    this.isMuted = isMuted;
+    if (isMuted) this.stop();
+    else this.start();
+  }
+
+  stop(): void {
+    this.cancel?.();
+    this.cancel = undefined;
+  }
+
+  private start() {
+    if (this.isMuted || this.cancel) return;
+    this.cancel = this.clock.after(LONGEST_SILENCE, () => {
+      this.cancel = undefined;
+      this.onSilence();
+    });
   }
 }

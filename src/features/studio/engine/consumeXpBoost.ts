@@ -1,7 +1,7 @@
 import type { QueryClient } from '@tanstack/react-query';
 import { updateCacheData } from '@/data/cache/cacheUpdates';
 import type { ServerRequest } from '@/data/contract/ServerFunctions';
-import type { InventoryCounts } from '@/data/shop/contract/InventoryCounts';
+import type { InventoryCounts } from '@/data/shop/contract/items';
 import { invalidateInventory, MY_INVENTORY_KEY } from '@/data/shop/inventory';
 import { spendOnce } from '@/data/shop/spendOnce';
 import { postStudioConsumeXpBoost } from '@/data/studios/studioActions';

@@ -1,7 +1,6 @@
 import type { QueryClient } from '@tanstack/react-query';
 import type { AgoraEngineSettings } from '@/base/flags/AgoraEngineSettings';
-import { handleError } from '@/base/handleError';
-import { handleErrorPubnub } from '@/base/handleErrorPubnub';
+import { handleError, handleErrorPubnub } from '@/base/handleError';
 import { services } from '@/base/services';
 import { track } from '@/base/tracking/track';
 import { readPage } from '@/data/cache/useFirestoreInfiniteQuery';

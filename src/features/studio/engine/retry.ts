@@ -1,5 +1,5 @@
 import { retryWithBackoff } from '@/base/retryWithBackoff';
-import { isRefusal } from '@/data/calls/isRefusal';
+import { isRefusal } from '@/data/calls/refusals';
 import { type Clock, sleep } from './Clock';
 
 const MAX_RETRIES = 3;

@@ -4,7 +4,7 @@ import { FeatureFlagKey } from '@/base/flags/FeatureFlagKey';
 import { useFeatureFlagEnabled } from '@/base/flags/useFeatureFlag';
 import { useGoldenHourQuery } from '@/data/news/goldenHour';
 import { GoldenHourInfoSheet } from '@/features/studio/lobby/public/GoldenHourInfoSheet';
-import { IMG_SCHEDULED_EVENTS } from '@/theme/IMG_SCHEDULED_EVENTS';
+import { IMG_SCHEDULED_EVENTS } from '@/theme/pictures';
 import { Space } from '@/theme/Space';
 import { Width } from '@/theme/Width';
 import { OKA } from '@/ui/OKA';

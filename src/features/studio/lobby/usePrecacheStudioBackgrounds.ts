@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { noop } from '@/base/noop';
 import { downloadAsset } from '@/platform/assets/downloadAsset';
-import { VID_STUDIO } from '@/theme/VID_STUDIO';
+import { VID_STUDIO } from '@/theme/videos';
 
 const BACKGROUNDS = [
   VID_STUDIO.StudioBackgroundBouquet,

@@ -3,7 +3,7 @@ import { goTo } from '@/base/navigation/navigate';
 import type { StudioRecord } from '@/data/studios/contract/StudioRecord';
 import { toInstrument } from '@/data/users/contract/instruments';
 import { useMe } from '@/data/users/MeContext';
-import { IMG_SYSTEM } from '@/theme/IMG_SYSTEM';
+import { IMG_SYSTEM } from '@/theme/pictures';
 import { Space } from '@/theme/Space';
 import { Width } from '@/theme/Width';
 import { OKA } from '@/ui/OKA';

@@ -1,7 +1,10 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
+import { StyleSheet, View } from 'react-native';
+import { goTo } from '@/base/navigation/navigate';
 import type { RootParams } from '@/base/navigation/RootParams';
 import { useFlattenPages } from '@/data/cache/flattenPages';
 import { LIMIT } from '@/data/contract/LIMIT';
+import type { FeedbackRecord } from '@/data/studios/contract/FeedbackRecord';
 import type { StudioRecord } from '@/data/studios/contract/StudioRecord';
 import { useStudioFeedbacksQuery } from '@/data/studios/studioFeedbacks';
 import { useStudioJournalQuery } from '@/data/studios/studioJournal';
@@ -9,17 +12,21 @@ import { useListenersToStudioQuery } from '@/data/studios/studioListeners';
 import { useStudioSongsQuery } from '@/data/studios/studioPlaylist';
 import { useStudioQuery } from '@/data/studios/studioRecord';
 import { useMe } from '@/data/users/MeContext';
+import type { Recording } from '@/data/works/contract/Recording';
 import { useRecordingsByStudioQuery } from '@/data/works/recordings';
 import { StudioDetailStats } from '@/features/studio/past/public/StudioDetailStats';
+import { RecordingListItem } from '@/features/works/public/RecordingListItem';
+import { formatHHMMfromMins } from '@/format/durations';
+import { formatNumberToString, formatPluralString } from '@/format/numbers';
+import { IMG_LEVEL } from '@/theme/pictures';
+import { Space } from '@/theme/Space';
 import { KeyboardPage } from '@/ui/layout/KeyboardPage';
 import { QueryResult } from '@/ui/layout/QueryResult';
 import { ReadFailed } from '@/ui/layout/ReadFailed';
 import { OKA } from '@/ui/OKA';
-import { StudioClips } from './StudioClips';
+import { getFeedbackGroups } from './getFeedbackGroups';
 import { StudioDetailHeader } from './StudioDetailHeader';
-import { StudioFigures } from './StudioFigures';
 import { StudioNotes } from './StudioNotes';
-import { SummaryFeedback } from './SummaryFeedback';
 
 /** Details of a finished studio. */
 export function StudioDetailScreen() {
@@ -67,3 +74,89 @@ function StudioDetail({ studio, listenXpCount }: { studio: StudioRecord; listenX
     </KeyboardPage>
   );
 }
+
+const StudioClips = ({ recordings }: { recordings: readonly Recording[] }) => (
+  <View>
+    <OKA.Flex row align style={{ zIndex: 1 }}>
+      <OKA.Text.H4>Audio clips</OKA.Text.H4>
+      <OKA.Text.Desc1 color="Pebble" aria-label="See all audio clips" onPress={() => goTo('RecordingList')}>
+        See all
+      </OKA.Text.Desc1>
+    </OKA.Flex>
+    <View style={styles.clips}>
+      {recordings.map((recording) => (
+        <RecordingListItem
+          key={recording.id}
+          recording={recording}
+          onPress={() => goTo('RecordingPlayScreen', { recording })}
+        />
+      ))}
+    </View>
+    <OKA.Line withMargin color="Paper" />
+  </View>
+);
+
+interface SummaryFeedbackProps {
+  studioId: string;
+  feedbacks: readonly FeedbackRecord[];
+}
+
+const SummaryFeedback = ({ studioId, feedbacks }: SummaryFeedbackProps) => (
+  <View>
+    <OKA.Flex row align style={{ zIndex: 1 }}>
+      <OKA.Text.H4>Feedback</OKA.Text.H4>
+      <OKA.Text.Desc1
+        color="Pebble"
+        aria-label="See all of the feedback"
+        onPress={() => goTo('StudioFeedback', { studioId, isLight: true })}
+      >
+        See all
+      </OKA.Text.Desc1>
+    </OKA.Flex>
+    {getFeedbackGroups(feedbacks).map(({ request, count }) => (
+      <View key={request} style={styles.group}>
+        <OKA.Text.Body2>{request}</OKA.Text.Body2>
+        <OKA.Text.Desc1 color="Pebble">{formatPluralString(count, 'response')}</OKA.Text.Desc1>
+      </View>
+    ))}
+    <OKA.Line withMargin color="Paper" />
+  </View>
+);
+
+interface StudioFiguresProps {
+  studio: StudioRecord;
+  isOwn: boolean;
+  /** XP that the user has earned by listening. */
+  listenXpCount: number;
+}
+
+const LIGHTNING = { uri: IMG_LEVEL.LightningIcon, width: Space.M, height: Space.M };
+
+/** The studio's duration, and the XP that the user has earned in it as its player or a listener. */
+function StudioFigures({ studio, isOwn, listenXpCount }: StudioFiguresProps) {
+  const { xpCount, bonusXpCount, totalMinutes } = studio;
+  const earned = isOwn ? xpCount && xpCount + bonusXpCount : listenXpCount;
+  if (xpCount <= 0 && earned <= 0) return null;
+  return (
+    <View style={styles.row}>
+      {xpCount > 0 && (
+        <OKA.PillIconLabel xs icon="Timer_S" label={`${formatHHMMfromMins(totalMinutes)} played`} />
+      )}
+      {earned > 0 && (
+        <OKA.PillIconLabel xs icon={LIGHTNING} label={`${formatNumberToString(earned)} XP earned`} />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  clips: { gap: Space.XS, paddingTop: Space.S },
+  group: { gap: Space.XXXS, paddingTop: Space.S },
+  row: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    justifyContent: 'center',
+    gap: Space.XS,
+    paddingTop: Space.M,
+  },
+});

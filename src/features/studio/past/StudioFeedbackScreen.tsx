@@ -6,7 +6,7 @@ import { flattenPages } from '@/data/cache/flattenPages';
 import type { FeedbackRecord } from '@/data/studios/contract/FeedbackRecord';
 import { useStudioFeedbacksQuery } from '@/data/studios/studioFeedbacks';
 import { useStudioQuery } from '@/data/studios/studioRecord';
-import { IMG_SYSTEM } from '@/theme/IMG_SYSTEM';
+import { IMG_SYSTEM } from '@/theme/pictures';
 import { Space } from '@/theme/Space';
 import { Width } from '@/theme/Width';
 import { NavListScreen } from '@/ui/lists/NavListScreen';

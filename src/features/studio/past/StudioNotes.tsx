@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react';
 import { View } from 'react-native';
 import type { StudioRecord } from '@/data/studios/contract/StudioRecord';
-import { useStudioUpdate } from '@/features/studio/engine/public/useStudioUpdate';
+import { useStudioUpdate } from '@/features/studio/engine/public/studioHooks';
 import { useToasts } from '@/ui/notices/useToasts';
 import { OKA } from '@/ui/OKA';
 

@@ -3,11 +3,10 @@ import type { LayoutChangeEvent } from 'react-native';
 import { restartApp } from '@/common/restartApp';
 import type { StudioRecord } from '@/data/studios/contract/StudioRecord';
 import { StudioSceneRoom } from '@/features/personalize/public/StudioSceneRoom';
-import { useConnectAgora } from '@/features/studio/engine/public/useConnectAgora';
-import { useKeepStudioAlive } from '@/features/studio/engine/public/useKeepStudioAlive';
+import { useConnectAgora, useKeepStudioAlive } from '@/features/studio/engine/public/studioHooks';
 import { useEndPerformance } from '@/features/studio/player/end/useEndPerformance';
 import { usePopoverScreen } from '@/ui/sheets/usePopoverScreen';
-import { CONNECTION_PROBLEM } from './CONNECTION_PROBLEM';
+import { CONNECTION_PROBLEM } from './dialogContents';
 import { useAudioCheck } from './useAudioCheck';
 
 const PROBLEM_DELAY_MS = 1000;

@@ -4,7 +4,7 @@ import { useAnnounced } from '@/platform/announcements/useAnnounced';
 import { Lottie } from '@/platform/lottie/Lottie';
 import { Colors } from '@/theme/Colors';
 import { OKA } from '@/ui/OKA';
-import { Overlay } from '@/ui/sheets/Overlay';
+import { Overlay } from '@/ui/sheets/OverlayHost';
 import { openingDoor } from './openingDoor';
 
 const SHOWN_MS = 3000;

@@ -4,13 +4,15 @@ import { removeRoute } from '@/base/navigation/navigate';
 import type { RootParams } from '@/base/navigation/RootParams';
 import { useScreenFocus } from '@/base/navigation/useScreenFocus';
 import { restartApp } from '@/common/restartApp';
-import { useConnectStudioSolo } from '@/features/studio/engine/public/useConnectStudioSolo';
-import { usePlayedStudio } from '@/features/studio/engine/public/usePlayedStudio';
-import { useStudioIsMine } from '@/features/studio/engine/public/useStudioIsMine';
+import {
+  useConnectStudioSolo,
+  usePlayedStudio,
+  useStudioIsMine,
+} from '@/features/studio/engine/public/studioHooks';
 import { useBackPress } from '@/platform/backButton/useBackPress';
 import { OKA } from '@/ui/OKA';
 import { usePopoverScreen } from '@/ui/sheets/usePopoverScreen';
-import { CONNECTION_PROBLEM } from './CONNECTION_PROBLEM';
+import { CONNECTION_PROBLEM } from './dialogContents';
 import { LoadingPerformance } from './LoadingPerformance';
 import { StudioEnter } from './StudioEnter';
 import { StudioPlayer } from './StudioPlayer';

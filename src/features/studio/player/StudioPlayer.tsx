@@ -1,16 +1,21 @@
-import { useCallback, useEffect, useState } from 'react';
+import { type ReactNode, useCallback, useEffect, useState } from 'react';
 import { type LayoutChangeEvent, type LayoutRectangle, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { FeatureFlagKey } from '@/base/flags/FeatureFlagKey';
 import { useFeatureFlagEnabled } from '@/base/flags/useFeatureFlag';
 import { DIM_WIDTH } from '@/base/screen';
+import { services } from '@/base/services';
 import type { StudioRecord } from '@/data/studios/contract/StudioRecord';
 import { ONB_PLAY_STATE } from '@/data/users/contract/onboarding';
 import { useMe } from '@/data/users/MeContext';
 import type { SongMinRecord } from '@/data/works/contract/SongRecord';
 import { StudioSceneRoom } from '@/features/personalize/public/StudioSceneRoom';
-import { useChatContext } from '@/features/studio/engine/public/useChatContext';
-import { useIsDeciding } from '@/features/studio/engine/public/useIsDeciding';
-import { useStudioUpdate } from '@/features/studio/engine/public/useStudioUpdate';
+import {
+  useChatContext,
+  useIsDeciding,
+  useStudioIsMine,
+  useStudioUpdate,
+} from '@/features/studio/engine/public/studioHooks';
 import { BoostedXpIndicatorPill } from '@/features/studio/player/boosts/BoostedXpIndicatorPill';
 import { BoostedXpMessageList } from '@/features/studio/player/boosts/BoostedXpMessageList';
 import { GlowOverlay } from '@/features/studio/player/boosts/GlowOverlay';
@@ -23,11 +28,12 @@ import { SoloTimerSheet } from '@/features/studio/timer/public/SoloTimerSheet';
 import { useKeepAwake } from '@/platform/keepAwake/useKeepAwake';
 import { Space } from '@/theme/Space';
 import { OKA } from '@/ui/OKA';
+import { Spotlight } from '@/ui/pictures/Spotlight';
 import { ActiveStudioPerformance } from './ActiveStudioPerformance';
-import { StudioBackground } from './StudioBackground';
-import { StudioHeader } from './StudioHeader';
+import { NavShade } from './NavShade';
+import { StudioIdForStaff } from './StudioIdForStaff';
+import { StudioVideoBackground } from './StudioVideoBackground';
 import { useMicCheck } from './useMicCheck';
-import { useStudioInstrumentation } from './useStudioInstrumentation';
 import { useStudioWelcome } from './useStudioWelcome';
 import { useTakeBreak } from './useTakeBreak';
 
@@ -149,9 +155,63 @@ function useChatPace(listenerCount: number) {
   useEffect(() => chat.setChatUpdateInterval(interval), [chat, interval]);
 }
 
+/** Adds the studio to error reports. */
+function useStudioInstrumentation({ id, authorId }: Pick<StudioRecord, 'id' | 'authorId'>): void {
+  const isHostingStudio = useStudioIsMine({ authorId });
+  useEffect(() => {
+    const { errors } = services();
+    errors.setContext('studio', { isHostingStudio, id, authorId });
+    return () => errors.setContext('studio', null);
+  }, [isHostingStudio, id, authorId]);
+}
+
+const StudioBackground = ({ studio, children }: { studio: StudioRecord; children: ReactNode }) => (
+  <>
+    <StudioVideoBackground studio={studio} />
+    <View style={styles.scene}>{children}</View>
+    <View style={StyleSheet.absoluteFill} pointerEvents="none">
+      <Spotlight />
+    </View>
+  </>
+);
+
+interface StudioHeaderProps {
+  studio: StudioRecord;
+  onPressClose: () => void;
+  children?: ReactNode;
+}
+
+function StudioHeader({ studio, onPressClose, children }: StudioHeaderProps) {
+  const { top } = useSafeAreaInsets();
+  return (
+    <View style={[styles.bar, { paddingTop: top + Space.XS }]} pointerEvents="box-none">
+      <NavShade sceneTop={Space.L} />
+      <View>
+        <OKA.Svg icon="X" color="Pebble" aria-label="Close studio" onPress={onPressClose} />
+        <StudioIdForStaff studioId={studio.id} />
+      </View>
+      <View style={styles.right} pointerEvents="box-none">
+        {children}
+      </View>
+    </View>
+  );
+}
+
 const styles = StyleSheet.create({
   waiting: { opacity: 0.4 },
   mark: { position: 'absolute', top: DIM_WIDTH / 2, left: 0, right: 0 },
   player: { position: 'absolute', left: 0, right: 0, top: DIM_WIDTH + Space.L, alignItems: 'center' },
   boosts: { position: 'absolute', right: Space.M, bottom: '100%', alignItems: 'flex-end' },
+  scene: { ...StyleSheet.absoluteFill, paddingTop: Space.L },
+  bar: {
+    position: 'absolute',
+    top: 0,
+    left: 0,
+    right: 0,
+    flexDirection: 'row',
+    alignItems: 'flex-start',
+    justifyContent: 'space-between',
+    paddingHorizontal: Space.M,
+  },
+  right: { flexDirection: 'row', alignItems: 'flex-start', gap: Space.XS },
 });

@@ -1,8 +1,8 @@
 import { useEffect, useEffectEvent } from 'react';
 import { openSettings } from '@/platform/links/openSettings';
-import { IMG_STUDIO } from '@/theme/IMG_STUDIO';
+import { IMG_STUDIO } from '@/theme/pictures';
 import { usePopoverScreen } from '@/ui/sheets/usePopoverScreen';
-import { DIALOG_PICTURE_SIZE } from './DIALOG_PICTURE_SIZE';
+import { DIALOG_PICTURE_SIZE } from './dialogContents';
 
 const DELAY_MS = 1000;
 

@@ -1,14 +1,14 @@
 import { useEffect } from 'react';
-import { TRK_ONBOARD } from '@/base/tracking/TRK_ONBOARD';
+import { TRK_ONBOARD } from '@/base/tracking/events';
 import { track } from '@/base/tracking/track';
 import type { StudioRecord } from '@/data/studios/contract/StudioRecord';
 import { ONB_PLAY_STATE } from '@/data/users/contract/onboarding';
 import { useMe } from '@/data/users/MeContext';
 import { useConnectOnboard } from '@/data/users/useConnectOnboard';
-import { usePlayedStudio } from '@/features/studio/engine/public/usePlayedStudio';
-import { IMG_STUDIO } from '@/theme/IMG_STUDIO';
+import { usePlayedStudio } from '@/features/studio/engine/public/studioHooks';
+import { IMG_STUDIO } from '@/theme/pictures';
 import { usePopoverScreen } from '@/ui/sheets/usePopoverScreen';
-import { DIALOG_PICTURE_SIZE } from './DIALOG_PICTURE_SIZE';
+import { DIALOG_PICTURE_SIZE } from './dialogContents';
 
 const DELAY_MS = 4000;
 

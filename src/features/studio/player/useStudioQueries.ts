@@ -5,7 +5,7 @@ import { useStudioSongsQuery } from '@/data/studios/studioPlaylist';
 import { useStudioQuery } from '@/data/studios/studioRecord';
 import { STUDIO_DEMO_ID } from '@/data/users/contract/onboarding';
 import type { SongMinRecord } from '@/data/works/contract/SongRecord';
-import { getNowPlayingSong } from './getNowPlayingSong';
+import { getNowPlayingSong } from './nowPlayingSong';
 
 interface StudioQueries {
   studio?: StudioRecord;

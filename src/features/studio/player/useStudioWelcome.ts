@@ -5,8 +5,7 @@ import { usePlayStatsQuery } from '@/data/progress/practiceStats';
 import type { StudioRecord } from '@/data/studios/contract/StudioRecord';
 import { useMe } from '@/data/users/MeContext';
 import { generateVirelMessage } from '@/features/studio/engine/public/chatLog';
-import { useChatContext } from '@/features/studio/engine/public/useChatContext';
-import { useStudioIsMine } from '@/features/studio/engine/public/useStudioIsMine';
+import { useChatContext, useStudioIsMine } from '@/features/studio/engine/public/studioHooks';
 import { useListenOnboardComplete } from '@/features/studio/lobby/public/useListenOnboardComplete';
 import { getWelcomeMessages } from './getWelcomeMessages';
 

@@ -10,7 +10,7 @@ import {
   isBouquet,
 } from '@/features/studio/engine/public/studioBoosts';
 import { formatHHMMSSFromMillis } from '@/format/durations';
-import { IMG_INVENTORY } from '@/theme/IMG_INVENTORY';
+import { IMG_INVENTORY } from '@/theme/pictures';
 import { Space } from '@/theme/Space';
 import { OKA } from '@/ui/OKA';
 import { useSecondsTick } from '@/ui/progress/useSecondsTick';

@@ -1,7 +1,7 @@
 import { useEffect, useRef } from 'react';
 import type { StudioRecord } from '@/data/studios/contract/StudioRecord';
 import { useMe } from '@/data/users/MeContext';
-import { useChatContext } from '@/features/studio/engine/public/useChatContext';
+import { useChatContext } from '@/features/studio/engine/public/studioHooks';
 import { crossedMilestones, makeMilestoneLine } from './timerMilestones';
 
 const LINE_DELAY_MS = 500;

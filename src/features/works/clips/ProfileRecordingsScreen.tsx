@@ -2,7 +2,7 @@ import { useQueryClient } from '@tanstack/react-query';
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { goTo } from '@/base/navigation/navigate';
-import { isPrivateWork } from '@/data/works/contract/isPrivateWork';
+import { isPrivateWork } from '@/data/works/contract/privateWorks';
 import type { SongWithRecordings } from '@/data/works/contract/Recording';
 import { WorkType } from '@/data/works/contract/WorkType';
 import { invalidateMySongRecordings, useSongsWithRecordings } from '@/data/works/recordings';

@@ -15,7 +15,7 @@ import type { SongItem } from '@/features/works/public/SongItem';
 import { SongSearchSheet } from '@/features/works/public/SongSearchSheet';
 import { Space } from '@/theme/Space';
 import { KeyboardPage } from '@/ui/layout/KeyboardPage';
-import { showNotSaved } from '@/ui/notices/showNotSaved';
+import { showNotSaved } from '@/ui/notices/failedWrites';
 import { useToasts } from '@/ui/notices/useToasts';
 import { OKA } from '@/ui/OKA';
 import type { SheetModalHandle } from '@/ui/sheets/SheetModal';

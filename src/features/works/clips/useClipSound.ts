@@ -3,7 +3,7 @@ import { useContext, useEffect, useState } from 'react';
 import { handleError } from '@/base/handleError';
 import { services } from '@/base/services';
 import { openSound, type Sound, type SoundStatus } from '@/platform/audio/openSound';
-import { getPictureAddress } from '@/ui/pictures/getPictureAddress';
+import { getPictureAddress } from '@/ui/pictures/pictureAddresses';
 
 /** Keeps a sound open until unmount, and pauses it when another page covers this one. `status` is undefined until it has loaded. */
 export function useClipSound(uri: string): { status?: SoundStatus; togglePlay: () => void } {

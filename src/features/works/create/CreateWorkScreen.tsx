@@ -5,7 +5,7 @@ import type { RootParams } from '@/base/navigation/RootParams';
 import { noop } from '@/base/noop';
 import { WorkType } from '@/data/works/contract/WorkType';
 import { useAddToMySongsMutation } from '@/data/works/userSongs';
-import { showNotSaved } from '@/ui/notices/showNotSaved';
+import { showNotSaved } from '@/ui/notices/failedWrites';
 import { useToasts } from '@/ui/notices/useToasts';
 import { OKA } from '@/ui/OKA';
 import { StepPage } from './StepPage';

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { ChatInputPhoto, InputChatImage } from '@/features/chat/public/InputChatImage';
 import type { SongItem } from '@/features/works/public/SongItem';
 import { Colors } from '@/theme/Colors';
-import { IMG_SYSTEM } from '@/theme/IMG_SYSTEM';
+import { IMG_SYSTEM } from '@/theme/pictures';
 import { Radius } from '@/theme/Radius';
 import { Space } from '@/theme/Space';
 import { Width } from '@/theme/Width';

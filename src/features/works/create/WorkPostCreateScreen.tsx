@@ -9,7 +9,7 @@ import { useWorkQuery } from '@/data/works/works';
 import { useDraft } from '@/features/chat/public/useDraft';
 import type { SongItem } from '@/features/works/public/SongItem';
 import { SongSearchSheet } from '@/features/works/public/SongSearchSheet';
-import { IMG_ONBOARD } from '@/theme/IMG_ONBOARD';
+import { IMG_ONBOARD } from '@/theme/pictures';
 import { useToasts } from '@/ui/notices/useToasts';
 import type { SheetModalHandle } from '@/ui/sheets/SheetModal';
 import { PostCreateContent } from './PostCreateContent';

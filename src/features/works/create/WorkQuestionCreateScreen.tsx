@@ -7,7 +7,7 @@ import { useMe } from '@/data/users/MeContext';
 import { useWorkUpdate } from '@/data/works/useWorkUpdate';
 import { useWorkQuery } from '@/data/works/works';
 import { useDraft } from '@/features/chat/public/useDraft';
-import { IMG_ONBOARD } from '@/theme/IMG_ONBOARD';
+import { IMG_ONBOARD } from '@/theme/pictures';
 import { useToasts } from '@/ui/notices/useToasts';
 import { OKA } from '@/ui/OKA';
 import { returnToWork } from './returnToWork';

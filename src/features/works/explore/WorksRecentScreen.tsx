@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { goTo } from '@/base/navigation/navigate';
-import { isPrivateWork } from '@/data/works/contract/isPrivateWork';
+import { isPrivateWork } from '@/data/works/contract/privateWorks';
 import type { SongRecord } from '@/data/works/contract/SongRecord';
 import { useWorksRecentInfiniteQuery } from '@/data/works/works';
 import { formatTimePassed } from '@/format/dates';

@@ -11,8 +11,8 @@ import Animated, {
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { goBack, replaceWith } from '@/base/navigation/navigate';
 import { Colors } from '@/theme/Colors';
-import { FINGER } from '@/theme/FINGER';
 import { Space } from '@/theme/Space';
+import { FINGER } from '@/theme/touchSizes';
 import { OKA } from '@/ui/OKA';
 
 export const DEFAULT_MIN_BACKDROP_HEIGHT = 40;

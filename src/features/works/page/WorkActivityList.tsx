@@ -1,7 +1,7 @@
 import type { ComponentProps } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { Work } from '@/data/works/contract/SongRecord';
-import type { WorkPlayerRow } from '@/data/works/contract/WorkPlayerRow';
+import type { WorkPlayerRow } from '@/data/works/contract/WorkFunctions';
 import { useWorkActivityInfiniteQuery } from '@/data/works/workPlayers';
 import { formatTimePassed } from '@/format/dates';
 import { Space } from '@/theme/Space';

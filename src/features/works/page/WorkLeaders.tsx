@@ -7,7 +7,7 @@ import type { Work } from '@/data/works/contract/SongRecord';
 import { useWorkPlayersInfiniteQuery } from '@/data/works/workPlayers';
 import { useWorkQuery } from '@/data/works/works';
 import { Space } from '@/theme/Space';
-import { NAV_TOP_HEIGHT } from '@/ui/layout/NAV_TOP_HEIGHT';
+import { NAV_TOP_HEIGHT } from '@/ui/layout/barHeights';
 import { usePagedList } from '@/ui/lists/usePagedList';
 import { OKA } from '@/ui/OKA';
 import { AvatarList } from '@/ui/people/AvatarList';

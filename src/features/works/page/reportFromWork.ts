@@ -1,6 +1,5 @@
 import { goTo } from '@/base/navigation/navigate';
-import { REPORT_FEATURE } from '@/data/contract/REPORT_FEATURE';
-import type { ReportTarget } from '@/data/contract/ReportTarget';
+import { REPORT_FEATURE, type ReportTarget } from '@/data/contract/reports';
 import { useAuthStore } from '@/data/users/useAuthStore';
 
 /** The field of the report that also gets the id, beside `reporteeId`. */

@@ -8,7 +8,7 @@ import {
   useRemoveFromMySongsMutation,
   useUserSongsQuery,
 } from '@/data/works/userSongs';
-import { showNotSaved } from '@/ui/notices/showNotSaved';
+import { showNotSaved } from '@/ui/notices/failedWrites';
 import { useToasts } from '@/ui/notices/useToasts';
 
 /** Whether the work is in the user's library, with functions to add and remove it. */

@@ -7,7 +7,7 @@ import { useClipSound } from '@/features/works/clips/useClipSound';
 import { formatMMSSFromMillis } from '@/format/durations';
 import { formatCamel } from '@/format/names';
 import { Colors } from '@/theme/Colors';
-import { IMG_SYSTEM } from '@/theme/IMG_SYSTEM';
+import { IMG_SYSTEM } from '@/theme/pictures';
 import { Space } from '@/theme/Space';
 import { Width } from '@/theme/Width';
 import { PlainPressable } from '@/ui/controls/PlainPressable';

@@ -2,8 +2,7 @@ import { type RefObject, useState } from 'react';
 import { View } from 'react-native';
 import type { Recording } from '@/data/works/contract/Recording';
 import { useRecordingsBySong, useRecordingUpdate } from '@/data/works/recordings';
-import { getPassageChoices } from '@/features/works/clips/getPassageChoices';
-import { showNotSaved } from '@/ui/notices/showNotSaved';
+import { showNotSaved } from '@/ui/notices/failedWrites';
 import { useToasts } from '@/ui/notices/useToasts';
 import { OKA } from '@/ui/OKA';
 import { SheetModal, type SheetModalHandle } from '@/ui/sheets/SheetModal';
@@ -105,4 +104,13 @@ function PassageSearch({ songId, isDark, onFocus, onChoose }: PassageSearchProps
       />
     </View>
   );
+}
+
+/** The known passages that contain the text, followed by the text itself if it is new. */
+function getPassageChoices(known: readonly string[], text: string): string[] {
+  const wanted = text.trim();
+  const search = wanted.toLowerCase();
+  const found = known.filter((passage) => passage.toLowerCase().includes(search));
+  const isNew = search !== '' && !known.some((passage) => passage.toLowerCase() === search);
+  return isNew ? [...found, wanted] : found;
 }

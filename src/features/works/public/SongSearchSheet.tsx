@@ -1,7 +1,8 @@
 import { memo, type Ref } from 'react';
+import { View } from 'react-native';
 import { goTo } from '@/base/navigation/navigate';
 import { WorkType } from '@/data/works/contract/WorkType';
-import { CreateWorkRow } from '@/features/works/CreateWorkRow';
+import { OKA } from '@/ui/OKA';
 import type { SheetModalHandle } from '@/ui/sheets/SheetModal';
 import { SheetSearch } from './SheetSearch';
 import type { SongItem } from './SongItem';
@@ -82,3 +83,32 @@ function getWord(workType: WorkType | undefined, isTechnique: boolean, filter: S
   if (workType === WorkType.Technique || isTechnique || filter === 'techniques') return 'technique';
   return 'music';
 }
+
+interface CreateWorkRowProps {
+  /** What is being searched for, such as "piece". */
+  word: string;
+  isDark?: boolean;
+  onPress: () => void;
+}
+
+/** Offered by the song picker for works that it can't find. */
+const CreateWorkRow = ({ word, isDark, onPress }: CreateWorkRowProps) => (
+  <>
+    <OKA.Space.L />
+    <OKA.Box
+      row
+      center
+      full
+      borderRadius="M"
+      backgroundColor={isDark ? 'Galactic' : 'Paper'}
+      aria-label={`Can't find your ${word}? Add a custom one to your library`}
+      onPress={onPress}
+    >
+      <View style={{ flex: 1 }}>
+        <OKA.Text.Body2 bold white={isDark}>{`Can't find your ${word}?`}</OKA.Text.Body2>
+        <OKA.Text.Desc1 color="Pebble">Add a custom one to your library</OKA.Text.Desc1>
+      </View>
+      <OKA.Svg icon="ChevronRight_S" small color={isDark ? 'Paper' : 'Carbon'} />
+    </OKA.Box>
+  </>
+);

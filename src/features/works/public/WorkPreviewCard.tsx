@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { goTo } from '@/base/navigation/navigate';
 import { DIM_WIDTH } from '@/base/screen';
-import { isPrivateWork } from '@/data/works/contract/isPrivateWork';
+import { isPrivateWork } from '@/data/works/contract/privateWorks';
 import type { Work } from '@/data/works/contract/SongRecord';
 import { formatHHMMfromMins } from '@/format/durations';
 import { formatPluralString } from '@/format/numbers';

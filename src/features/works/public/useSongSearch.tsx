@@ -1,16 +1,18 @@
-import { useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { View } from 'react-native';
+import { useDebounced } from '@/common/useDebounced';
 import { useFlattenPages } from '@/data/cache/flattenPages';
 import { useMe } from '@/data/users/MeContext';
+import { isPrivateWork } from '@/data/works/contract/privateWorks';
 import { WorkType } from '@/data/works/contract/WorkType';
 import { useSpotifySearchQuery } from '@/data/works/spotifySearch';
 import { useUserSongsQuery } from '@/data/works/userSongs';
 import { useTrendingSongsQuery } from '@/data/works/works';
-import { SongSearchEmpty } from '@/features/works/SongSearchEmpty';
-import { useDebouncedSearchString } from '@/features/works/useDebouncedSearchString';
+import { isSearchResult } from '@/features/search/public/getIDFromSearchItem';
+import { useInstantSearch } from '@/features/search/public/InstantSearch';
 import { ReadFailed } from '@/ui/layout/ReadFailed';
 import { OKA } from '@/ui/OKA';
-import { InfiniteSearchSongItem } from './InfiniteSearchSongItem';
+import { SongCard } from '@/ui/songs/SongCard';
 import type { SongInstantSearchProps } from './SongInstantSearch';
 import type { SongItem } from './SongItem';
 
@@ -102,4 +104,83 @@ export function useSongSearch({
     ),
   };
   return { list, filter, cancel };
+}
+
+interface SongSearchEmptyProps {
+  search: string;
+  /** Whether the catalogue has results, even if the filter hides all of them. */
+  hasCatalogue: boolean;
+  isDark?: boolean;
+}
+
+function SongSearchEmpty({ search, hasCatalogue, isDark }: SongSearchEmptyProps) {
+  if (!search) {
+    return <OKA.ListEmpty title="Nothing here yet" body="Search for something to play" isDark={isDark} />;
+  }
+  if (hasCatalogue) return null;
+  return (
+    <OKA.ListEmpty
+      title={`No results for '${search}'`}
+      body="Try searching for a different term"
+      isDark={isDark}
+    />
+  );
+}
+
+interface InfiniteSearchSongItemProps {
+  item: SongItem;
+  isAdded?: boolean;
+  isDark?: boolean;
+  onPress: (item: SongItem) => unknown;
+}
+
+function InfiniteSearchSongItem({ item, isAdded, isDark, onPress }: InfiniteSearchSongItemProps) {
+  const { sendClick } = useInstantSearch();
+  const choose = () => {
+    if (isSearchResult(item)) sendClick(item, 'Item Added to Studio');
+    return onPress(item);
+  };
+  return (
+    <SongCard.Search
+      name={item.name}
+      composer={item.composer}
+      songType={item.songType}
+      imageUrl={item.imageUrl}
+      isAdded={isAdded}
+      isPrivate={isPrivateWork(item)}
+      isDark={isDark}
+      onPress={choose}
+    />
+  );
+}
+
+const SETTLE_MS = 500;
+
+/** Debounces the text to search with, unless it was searched before and its results are cached. */
+function useDebouncedSearchString(text: string) {
+  const settled = useRef(new Set([text]));
+  const [search, setSearch] = useState(text);
+  const [isPending, setIsPending] = useState(false);
+  const settle = useDebounced((next: string) => {
+    settled.current.add(next);
+    setSearch(next);
+    setIsPending(false);
+  }, SETTLE_MS);
+
+  useEffect(() => {
+    if (settled.current.has(text)) {
+      settle.cancel();
+      setSearch(text);
+      setIsPending(false);
+    } else {
+      setIsPending(true);
+      settle.call(text);
+    }
+  }, [text, settle]);
+
+  const cancel = () => {
+    settle.cancel();
+    setIsPending(false);
+  };
+  return { search, isWaiting: isPending, cancel };
 }

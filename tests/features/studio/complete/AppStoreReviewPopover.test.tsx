@@ -8,7 +8,10 @@ jest.mock('@react-navigation/native', () => ({ useRoute: () => ({ key: 'rating' 
 jest.mock('@/base/navigation/navigate', () => ({ removeRoute: jest.fn() }));
 jest.mock('@/base/navigation/useScreenFocus', () => ({ useScreenFocus: () => true }));
 jest.mock('@/base/tracking/track', () => ({ track: jest.fn() }));
-jest.mock('@/platform/storeReview/askForReview', () => ({ askForReview: async () => {} }));
+jest.mock('@/platform/storeReview/storeReview', () => ({
+  ...jest.requireActual('@/platform/storeReview/storeReview'),
+  askForReview: async () => {},
+}));
 
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => {

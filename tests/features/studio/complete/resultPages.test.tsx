@@ -34,7 +34,8 @@ jest.mock('@/features/studio/complete/useStudioAchievements', () => ({
 jest.mock('@/features/studio/complete/useStudioOnPressComplete', () => ({
   useStudioOnPressComplete: () => mockFinish,
 }));
-jest.mock('@/features/studio/engine/public/useDockedStudio', () => ({
+jest.mock('@/features/studio/engine/public/studioHooks', () => ({
+  ...jest.requireActual('@/features/studio/engine/public/studioHooks'),
   useDockedStudio: () => ({ setListeningToStudio: mockJoin }),
 }));
 

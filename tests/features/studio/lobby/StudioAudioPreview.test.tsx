@@ -4,7 +4,8 @@ import { StudioAudioPreview } from '@/features/studio/lobby/preview/StudioAudioP
 
 const mockSound = { isOn: false };
 const mockFlag = { isOn: false };
-jest.mock('@/features/studio/engine/public/usePreviewSound', () => ({
+jest.mock('@/features/studio/engine/public/studioHooks', () => ({
+  ...jest.requireActual('@/features/studio/engine/public/studioHooks'),
   usePreviewSound: () =>
     jest.requireActual('react').useEffect(() => {
       mockSound.isOn = true;

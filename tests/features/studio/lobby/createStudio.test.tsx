@@ -7,11 +7,12 @@ jest.mock('@react-navigation/native', () => ({
   ...jest.requireActual('@react-navigation/native'),
   useRoute: () => ({ params: undefined }),
 }));
-jest.mock('@/features/studio/engine/public/useDockedStudio', () => ({
+jest.mock('@/features/studio/engine/public/studioHooks', () => ({
+  ...jest.requireActual('@/features/studio/engine/public/studioHooks'),
   useDockedStudio: () => ({ leaveStudio: jest.fn() }),
+  useStudioUpdate: () => mockWrites,
 }));
 const mockWrites = { onSubmitStudio: jest.fn(), onAbandonStudio: jest.fn() };
-jest.mock('@/features/studio/engine/public/useStudioUpdate', () => ({ useStudioUpdate: () => mockWrites }));
 
 test('where nobody could hear the studio there is no way to open one', () => {
   const { rerender } = renderApp(<CreateStudioScreen />);

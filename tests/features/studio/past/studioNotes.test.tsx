@@ -5,7 +5,8 @@ import { useToastStore } from '@/ui/notices/toasts';
 
 const mockWrites: ((outcome: WriteOutcome) => void)[] = [];
 
-jest.mock('@/features/studio/engine/public/useStudioUpdate', () => ({
+jest.mock('@/features/studio/engine/public/studioHooks', () => ({
+  ...jest.requireActual('@/features/studio/engine/public/studioHooks'),
   useStudioUpdate: () => ({
     onJournalStudio: () => new Promise<WriteOutcome>((settle) => mockWrites.push(settle)),
   }),

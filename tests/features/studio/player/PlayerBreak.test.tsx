@@ -9,8 +9,9 @@ const mockEngine = {
 };
 const mockOwner = { isMine: true };
 const mockWarn = jest.fn();
-jest.mock('@/features/studio/engine/public/useStudioUpdate', () => ({ useStudioUpdate: () => mockEngine }));
-jest.mock('@/features/studio/engine/public/useStudioIsMine', () => ({
+jest.mock('@/features/studio/engine/public/studioHooks', () => ({
+  ...jest.requireActual('@/features/studio/engine/public/studioHooks'),
+  useStudioUpdate: () => mockEngine,
   useStudioIsMine: () => mockOwner.isMine,
 }));
 jest.mock('@/ui/notices/useToasts', () => ({ useToasts: () => ({ onShowError: mockWarn }) }));

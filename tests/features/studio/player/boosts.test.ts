@@ -1,7 +1,7 @@
 import type { XpBoost } from '@/data/studios/contract/XpBoost';
 import { getBoostVideo } from '@/features/studio/player/boosts/getBoostVideo';
 import { getMultiplier, groupBoosts } from '@/features/studio/player/boosts/groupBoosts';
-import { VID_STUDIO } from '@/theme/VID_STUDIO';
+import { VID_STUDIO } from '@/theme/videos';
 
 const boost = (itemType: string, userId = 'ada', quantity = 1, boostFactor = 1) =>
   ({ itemType, userId, quantity, boostFactor }) as XpBoost;

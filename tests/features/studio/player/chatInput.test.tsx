@@ -4,11 +4,10 @@ import { DrawerInputTab } from '@/features/studio/player/chat/DrawerInputTab';
 
 const mockPublish = jest.fn();
 const mockCount = jest.fn();
-jest.mock('@/features/studio/engine/public/useStudioIsMine', () => ({ useStudioIsMine: () => true }));
-jest.mock('@/features/studio/engine/public/useStudioPubnub', () => ({
+jest.mock('@/features/studio/engine/public/studioHooks', () => ({
+  ...jest.requireActual('@/features/studio/engine/public/studioHooks'),
+  useStudioIsMine: () => true,
   useStudioPubnub: () => ({ onMessageStudio: mockPublish }),
-}));
-jest.mock('@/features/studio/engine/public/useStudioUpdate', () => ({
   useStudioUpdate: () => ({ onPostStudioMessage: mockCount }),
 }));
 

@@ -6,7 +6,10 @@ import { ChatMessage } from '@/features/studio/player/chat/ChatMessage';
 
 jest.mock('@/data/users/MeContext', () => ({ useMe: () => ({ me: { uid: 'ada' } }) }));
 jest.mock('@/data/users/usersById', () => ({ useUsersQuery: () => ({}) }));
-jest.mock('@/features/studio/engine/public/useStudioPubnub', () => ({ useStudioPubnub: () => ({}) }));
+jest.mock('@/features/studio/engine/public/studioHooks', () => ({
+  ...jest.requireActual('@/features/studio/engine/public/studioHooks'),
+  useStudioPubnub: () => ({}),
+}));
 
 test.each<[string, StudioEvent, boolean]>([
   ['a hint from the app', generateVirelMessage({ body: 'Welcome!' }), true],

@@ -7,7 +7,8 @@ const mockStudio: { activeXpBoosts?: object[] } = {};
 const mockGive = jest.fn(() => new Promise(() => undefined));
 jest.mock('@/data/shop/inventory', () => ({ useInventoryQuery: () => ({ data: mockStock }) }));
 jest.mock('@/data/studios/studioRecord', () => ({ useStudioQuery: () => ({ data: { data: mockStudio } }) }));
-jest.mock('@/features/studio/engine/public/useConsumeStudioXpBoostMutation', () => ({
+jest.mock('@/features/studio/engine/public/studioHooks', () => ({
+  ...jest.requireActual('@/features/studio/engine/public/studioHooks'),
   useConsumeStudioXpBoostMutation: () => ({ mutateAsync: mockGive, isPending: false, isSuccess: false }),
 }));
 jest.mock('@/ui/notices/useToasts', () => ({ useToasts: () => ({}) }));

@@ -2,8 +2,7 @@ import type { SongMinRecord } from '@/data/works/contract/SongRecord';
 import { makeChatLogItem } from '@/features/studio/engine/public/chatLog';
 import type { StudioEvent } from '@/features/studio/engine/public/StudioEvent';
 import { isShownInChat, withoutRepeats } from '@/features/studio/player/chat/isShownInChat';
-import { getNowPlayingSong } from '@/features/studio/player/getNowPlayingSong';
-import { getSongText } from '@/features/studio/player/playing/getSongText';
+import { getNowPlayingSong, getSongText } from '@/features/studio/player/nowPlayingSong';
 
 const event = (type: string, timetoken = '1', publisher?: string): StudioEvent => ({
   timetoken,

@@ -4,8 +4,8 @@ import type { StudioRecord } from '@/data/studios/contract/StudioRecord';
 import type { FollowStats } from '@/data/users/contract/PublicUser';
 import { useFollowStatsQuery, useUserFollow } from '@/data/users/follows';
 import { useMe } from '@/data/users/MeContext';
-import { useStudioIsMine } from '@/features/studio/engine/public/useStudioIsMine';
-import { tellFailedWrite } from '@/ui/notices/tellFailedWrite';
+import { useStudioIsMine } from '@/features/studio/engine/public/studioHooks';
+import { tellFailedWrite } from '@/ui/notices/failedWrites';
 import { OKA } from '@/ui/OKA';
 
 function getLabel({ isFollowing, isFollower }: FollowStats): string {

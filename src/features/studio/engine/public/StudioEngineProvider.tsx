@@ -1,16 +1,23 @@
-import { useQueryClient } from '@tanstack/react-query';
+import { type QueryClient, useQueryClient } from '@tanstack/react-query';
 import { type PropsWithChildren, useEffect, useRef, useState } from 'react';
 import { useStudioAgoraEngineSettings } from '@/base/flags/useStudioAgoraEngineSettings';
-import { watchRoutes } from '@/base/navigation/watchRoutes';
+import { watchRoutes } from '@/base/navigation/navigationRef';
+import { serverNow } from '@/base/serverTime';
 import { services } from '@/base/services';
+import { TRK_ONBOARD } from '@/base/tracking/events';
+import { track } from '@/base/tracking/track';
 import { usePubNub } from '@/common/VirelPubNubProvider';
-import { inWords } from '@/data/calls/inWords';
+import { inWords } from '@/data/calls/refusals';
 import type { StudioRecord } from '@/data/studios/contract/StudioRecord';
+import { MinimumStudioDuration } from '@/data/studios/contract/studioLimits';
 import { invalidateStudiosInProgress } from '@/data/studios/liveNow';
+import { invalidateEndingStudioData, refetchListenStats } from '@/data/studios/studioEnd';
 import { getCachedStudio } from '@/data/studios/studioRecord';
+import { ONB_PLAY_STATE, OnboardListenerState } from '@/data/users/contract/onboarding';
+import { updateMe } from '@/data/users/currentUser';
 import { useMe } from '@/data/users/MeContext';
+import { useConnectOnboard } from '@/data/users/useConnectOnboard';
 import { makeStudioEngines } from '@/features/studio/engine/makeStudioEngines';
-import { refreshLiveLists } from '@/features/studio/engine/refreshLiveLists';
 import { StudioEngineContext } from '@/features/studio/engine/StudioEngineContext';
 import {
   closeBreak,
@@ -18,9 +25,8 @@ import {
   isPlayerOpen,
   showBreak,
   showListenerEnd,
+  showPlayerEnd,
 } from '@/features/studio/engine/studioRoutes';
-import { useListeningCredit } from '@/features/studio/engine/useListeningCredit';
-import { usePlayerEnd } from '@/features/studio/engine/usePlayerEnd';
 import { announce } from '@/platform/announcements/announce';
 import { dismissKeyboard } from '@/platform/keyboard/dismissKeyboard';
 import { useToasts } from '@/ui/notices/useToasts';
@@ -119,3 +125,55 @@ export function StudioEngineProvider({ children }: PropsWithChildren) {
 
   return <StudioEngineContext.Provider value={engines}>{children}</StudioEngineContext.Provider>;
 }
+
+/** After the user's own studio: its results, and the next step of the onboarding. */
+function usePlayerEnd(): (studio: StudioRecord) => void {
+  const queryClient = useQueryClient();
+  const { onboardPlayerState } = useMe().me;
+  const { updateOnboardPlayerState } = useConnectOnboard();
+  return ({ id: studioId, timeCreated, isDemo }) => {
+    const seconds = Math.floor((serverNow() - timeCreated.getTime()) / 1000);
+    const counts = isDemo || seconds > MinimumStudioDuration * 60;
+    if (onboardPlayerState < ONB_PLAY_STATE.START && counts) {
+      updateOnboardPlayerState(ONB_PLAY_STATE.START);
+      track(TRK_ONBOARD.FTEStudioSummary);
+    }
+    invalidateEndingStudioData({ queryClient, studioId });
+    showPlayerEnd(studioId);
+    refreshLiveLists(queryClient);
+  };
+}
+
+/** After leaving a studio as a listener: XP, its toast, and the next step of the onboarding. */
+function useListeningCredit(): (xpCount: number) => void {
+  const queryClient = useQueryClient();
+  const { uid, onboardListenerState } = useMe().me;
+  const { updateOnboardListenerState } = useConnectOnboard();
+  const { onShowXp } = useToasts();
+
+  const advance = (state: OnboardListenerState, event: string) => {
+    track(event);
+    updateOnboardListenerState(state);
+  };
+
+  return (earned) => {
+    if (earned > 0) {
+      refetchListenStats({ queryClient, userId: uid });
+      updateMe({ queryClient, uid, me: ({ xpCount }) => ({ xpCount: xpCount + earned }) });
+      onShowXp(`${earned} XP earned by actively listening`, true);
+      if (onboardListenerState < OnboardListenerState.Badge) {
+        advance(OnboardListenerState.Badge, TRK_ONBOARD.FTEJoinBadge);
+      }
+    } else if (onboardListenerState === OnboardListenerState.Join) {
+      advance(OnboardListenerState.Finished, TRK_ONBOARD.FTEJoinStudioSecondFinished);
+    } else if (onboardListenerState <= OnboardListenerState.Intro) {
+      advance(OnboardListenerState.Join, TRK_ONBOARD.FTEJoinStudioFinished);
+    }
+  };
+}
+
+/** The backend needs a moment to remove an ended studio from the lists. */
+const DELAY_MS = 2000;
+
+const refreshLiveLists = (queryClient: QueryClient): void =>
+  void setTimeout(() => invalidateStudiosInProgress(queryClient), DELAY_MS);

@@ -1,6 +1,6 @@
 import { VirelAdminName, VirelAdminUid } from '@/base/systemAccount';
 import { makeTimeToken } from '@/features/studio/engine/makeTimeToken';
-import { IMG_SYSTEM } from '@/theme/IMG_SYSTEM';
+import { IMG_SYSTEM } from '@/theme/pictures';
 import type { StudioEvent } from './StudioEvent';
 import { StudioMessageType } from './StudioMessageType';
 

@@ -2,14 +2,17 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useScreenFocus } from '@/base/navigation/useScreenFocus';
+import { TAG_TO_INSTRUMENT } from '@/data/users/contract/instruments';
+import { useMe } from '@/data/users/MeContext';
 import { useBackPress } from '@/platform/backButton/useBackPress';
 import { dismissKeyboard } from '@/platform/keyboard/dismissKeyboard';
 import { Space } from '@/theme/Space';
+import { TapArea } from '@/ui/controls/TapArea';
 import { OKA } from '@/ui/OKA';
-import { PerformanceCreateBioTab } from './PerformanceCreateBioTab';
 import { PerformanceCreateInvitesTab } from './PerformanceCreateInvitesTab';
 import { PerformanceCreateReviewTab } from './PerformanceCreateReviewTab';
 import { PerformanceCreateSongsTab } from './PerformanceCreateSongsTab';
+import { PerformanceStep, type PerformanceStepProps } from './PerformanceStep';
 import type { StudioForm } from './useStudioForm';
 
 const STEPS = [
@@ -71,7 +74,37 @@ export function CreatePerformanceTabs({ form, onOpenSongSheet, onPressBack }: Pr
   );
 }
 
+const LONGEST_HEADLINE = 250;
+
+function PerformanceCreateBioTab({ form: { bio, setBio }, onNext }: PerformanceStepProps) {
+  const [tag = ''] = useMe().me.studioMedia;
+  return (
+    <PerformanceStep canGoOn={bio.trim() !== ''} onNext={onNext}>
+      <OKA.Scroll height={undefined} contentContainerStyle={styles.content}>
+        <TapArea onPress={dismissKeyboard}>
+          <OKA.TitleBody.H2
+            isDark
+            overline="Performance"
+            title="What's the headline?"
+            body="Set a title or dedication. This will show under your name during your performance."
+          />
+        </TapArea>
+        <OKA.Textfield
+          isDark
+          numberOfLines={2}
+          maxChar={LONGEST_HEADLINE}
+          placeholder={[TAG_TO_INSTRUMENT[tag], 'Performance'].filter(Boolean).join(' ')}
+          aria-label="Headline"
+          value={bio}
+          onChangeText={setBio}
+        />
+      </OKA.Scroll>
+    </PerformanceStep>
+  );
+}
+
 const styles = StyleSheet.create({
   /** Above the page, for the touch area of the icon. */
   bar: { zIndex: 1, alignItems: 'flex-start', paddingHorizontal: Space.M },
+  content: { gap: Space.M, padding: Space.M },
 });

@@ -1,8 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { DIM_WIDTH } from '@/base/screen';
-import { IMG_ONBOARD } from '@/theme/IMG_ONBOARD';
-import { IMG_STUDIO } from '@/theme/IMG_STUDIO';
 import type { IconName } from '@/theme/icons/ICON_SVG';
+import { IMG_ONBOARD, IMG_STUDIO } from '@/theme/pictures';
 import { Space } from '@/theme/Space';
 import { ListItemActionIcon } from '@/ui/lists/ListItemActionIcon';
 import { OKA } from '@/ui/OKA';

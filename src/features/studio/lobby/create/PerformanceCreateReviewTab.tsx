@@ -1,19 +1,20 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { DIM_WIDTH } from '@/base/screen';
+import { INVENTORY_MAP } from '@/data/shop/contract/INVENTORY_MAP';
 import { Consumable } from '@/data/shop/contract/items';
 import { useInventoryQuery } from '@/data/shop/inventory';
 import { useMe } from '@/data/users/MeContext';
-import { formatPluralString } from '@/format/numbers';
+import { formatNumberToString, formatPluralString } from '@/format/numbers';
 import { Colors } from '@/theme/Colors';
 import { Radius } from '@/theme/Radius';
 import { Space } from '@/theme/Space';
+import { Width } from '@/theme/Width';
+import { Close } from '@/ui/controls/Close';
 import { PlainPressable } from '@/ui/controls/PlainPressable';
 import { OKA } from '@/ui/OKA';
 import { SongCard } from '@/ui/songs/SongCard';
-import { ABOVE_FADE } from './ABOVE_FADE';
-import { InventoryItemCounter } from './InventoryItemCounter';
-import { PerformanceStep, type PerformanceStepProps } from './PerformanceStep';
+import { ABOVE_FADE, PerformanceStep, type PerformanceStepProps } from './PerformanceStep';
 
 /** Each part links back to its step. Confirming uses up a pass. */
 export function PerformanceCreateReviewTab({ form, onBack, onNavToTab }: PerformanceStepProps) {
@@ -93,6 +94,28 @@ export function PerformanceCreateReviewTab({ form, onBack, onNavToTab }: Perform
   );
 }
 
+interface InventoryItemCounterProps {
+  itemType: Consumable;
+  inventoryCount: number;
+}
+
+function InventoryItemCounter({ itemType, inventoryCount }: InventoryItemCounterProps) {
+  const { title, image } = INVENTORY_MAP[itemType] ?? {};
+  return (
+    <View style={styles.area}>
+      <OKA.Text.Overline color="Gravity">Your inventory</OKA.Text.Overline>
+      <View style={styles.box}>
+        <OKA.Image asset={{ uri: image }} width={Width.ImageXS} height={Width.ImageXS} />
+        <View style={styles.title}>
+          <OKA.Text.H5 white>{title}</OKA.Text.H5>
+        </View>
+        <Close height={Space.M} color={Colors.Gravity} />
+        <OKA.Text.H5 white>{formatNumberToString(inventoryCount)}</OKA.Text.H5>
+      </View>
+    </View>
+  );
+}
+
 const styles = StyleSheet.create({
   content: { gap: Space.M, padding: Space.M, paddingBottom: ABOVE_FADE },
   invitations: {
@@ -105,4 +128,15 @@ const styles = StyleSheet.create({
   },
   /** Compensates for the first avatar, which the group shifts to the left by this much. */
   faces: { paddingLeft: Space.M + Space.XXXS },
+  area: { gap: Space.XS, paddingBottom: Space.L },
+  box: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: Space.XS,
+    padding: Space.S,
+    borderWidth: 1,
+    borderRadius: Radius.M,
+    borderColor: Colors.Carbon,
+  },
+  title: { flex: 1 },
 });

@@ -3,9 +3,8 @@ import { DIM_WIDTH } from '@/base/screen';
 import { Space } from '@/theme/Space';
 import { OKA } from '@/ui/OKA';
 import { SongCardSwipeable } from '@/ui/songs/SongCardSwipeable';
-import { ABOVE_FADE } from './ABOVE_FADE';
 import { AddSongTile } from './AddSongTile';
-import { PerformanceStep, type PerformanceStepProps } from './PerformanceStep';
+import { ABOVE_FADE, PerformanceStep, type PerformanceStepProps } from './PerformanceStep';
 
 export const PerformanceCreateSongsTab = ({
   form: { songs, removeSong },

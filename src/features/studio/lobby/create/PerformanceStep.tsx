@@ -47,6 +47,9 @@ export const PerformanceStep = ({ children, onBack, nextText = 'Next', canGoOn =
   </KeyboardPage>
 );
 
+/** Space below the last row, so that it can be scrolled out of the fade above the buttons. */
+export const ABOVE_FADE = 2 * Space.XXXL;
+
 const styles = StyleSheet.create({
   page: { flex: 1 },
   foot: {

@@ -1,13 +1,14 @@
-import type { ReactNode } from 'react';
+import { useFlashListContext } from '@shopify/flash-list';
+import { type ReactNode, useLayoutEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { flattenPages } from '@/data/cache/flattenPages';
+import type { ApiPages } from '@/data/cache/useApiInfiniteQuery';
 import type { LiveNowStudio } from '@/data/studios/contract/LiveNowStudio';
 import { CATEGORY_LABELS } from '@/data/studios/contract/liveCategories';
 import { useLiveNow } from '@/data/studios/liveNow';
 import { Space } from '@/theme/Space';
 import { SectionHeader } from '@/ui/layout/SectionHeader';
-import { useRowGrowth } from '@/ui/lists/useRowGrowth';
 import { OKA } from '@/ui/OKA';
-import { getUniqueStudios } from './getUniqueStudios';
 
 interface Props {
   category: string;
@@ -44,6 +45,18 @@ export function StudioGridCategory({ category, renderItem, isOnboarding }: Props
     </>
   );
 }
+
+/** When a row has grown, lays the list out again before the next paint, so that rows never overlap. */
+function useRowGrowth(content: string | number): void {
+  const list = useFlashListContext();
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the content decides on the height
+  useLayoutEffect(() => list?.layout(), [content]);
+}
+
+/** The order of live studios can change between two page requests, so a studio may be on both pages. */
+const getUniqueStudios = (pages: ApiPages<LiveNowStudio> | undefined): LiveNowStudio[] => [
+  ...new Map(flattenPages(pages).map((studio) => [studio.id, studio])).values(),
+];
 
 const styles = StyleSheet.create({
   /** One point wider than its tiles, so that three of them fit in a row despite rounding. */

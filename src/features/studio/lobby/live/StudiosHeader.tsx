@@ -8,8 +8,7 @@ import { type LiveTab, TAB_LABELS } from '@/data/studios/contract/liveCategories
 import { DailyGiftSheet } from '@/features/personalize/public/DailyGiftSheet';
 import { useToasts } from '@/ui/notices/useToasts';
 import { SheetSingleSelect } from '@/ui/sheets/SheetSingleSelect';
-import { chooseLiveTab } from './chooseLiveTab';
-import { LIVE_TABS } from './LIVE_TABS';
+import { chooseLiveTab, LIVE_TABS } from './liveTabs';
 
 interface Props {
   filterType: LiveTab;

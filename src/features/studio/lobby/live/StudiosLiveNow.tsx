@@ -1,21 +1,29 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { useCallback, useState } from 'react';
 import { View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { FeatureFlagKey } from '@/base/flags/FeatureFlagKey';
 import { useFeatureFlagEnabled } from '@/base/flags/useFeatureFlag';
+import { TRK_ONBOARD } from '@/base/tracking/events';
+import { track } from '@/base/tracking/track';
 import { invalidateAppStatusQuery } from '@/data/news/appStatus';
+import { useListenStatsQuery } from '@/data/progress/practiceStats';
 import type { LiveNowStudio } from '@/data/studios/contract/LiveNowStudio';
-import { type LiveTab, TAB_TO_CATEGORY_MAP } from '@/data/studios/contract/liveCategories';
+import { type LiveTab, TAB_LABELS, TAB_TO_CATEGORY_MAP } from '@/data/studios/contract/liveCategories';
 import { invalidateStudiosInProgress, useLiveNow, useRetryLiveNow } from '@/data/studios/liveNow';
-import { StudioPreviewSheet } from '@/features/studio/lobby/preview/StudioPreviewSheet';
+import { OnboardListenerState } from '@/data/users/contract/onboarding';
+import { useMe } from '@/data/users/MeContext';
+import { useConnectOnboard } from '@/data/users/useConnectOnboard';
+import { GoldenHourInfoBanner } from '@/features/studio/lobby/GoldenHourInfoBanner';
+import { StudioPreviewSheetContent } from '@/features/studio/lobby/preview/StudioPreviewSheetContent';
 import { useStudioPreview } from '@/features/studio/lobby/preview/useStudioPreview';
 import { StudioPreview } from '@/features/studio/lobby/public/StudioPreview';
-import { COVERED_BY_TABS } from '@/ui/layout/COVERED_BY_TABS';
+import { Space } from '@/theme/Space';
+import { COVERED_BY_TABS } from '@/ui/layout/barHeights';
 import { ReadFailed } from '@/ui/layout/ReadFailed';
 import { OKA } from '@/ui/OKA';
+import { chooseLiveTab, LIVE_TABS } from './liveTabs';
 import { StudioGridCategory } from './StudioGridCategory';
-import { StudiosTabs } from './StudiosTabs';
-import { StudiosWelcomeHeader } from './StudiosWelcomeHeader';
 
 /** New listeners see a single grid, whose studios the server selects. */
 const FIRST_CATEGORIES = ['studio_popular'];
@@ -101,4 +109,73 @@ function useRefresh() {
     setRefreshing(false);
   };
   return { refreshing, onRefresh };
+}
+
+interface StudioPreviewSheetProps {
+  studio?: LiveNowStudio;
+  isOpen: boolean;
+  onClose: () => void;
+  joinStudio: (previewTime: number) => void;
+  onPreNavigate: () => void;
+}
+
+const StudioPreviewSheet = ({ studio, isOpen, onClose, ...actions }: StudioPreviewSheetProps) => (
+  <OKA.Sheet.Base center label="Studio" modalVisible={isOpen} setModalVisible={onClose}>
+    {studio && <StudioPreviewSheetContent key={studio.id} studio={studio} {...actions} />}
+  </OKA.Sheet.Base>
+);
+
+interface StudiosTabsProps {
+  filterType: LiveTab;
+  setFilterType: (filterType: LiveTab) => void;
+}
+
+/** Filters of the "Live" tab, and the banner of a golden hour. */
+const StudiosTabs = ({ filterType, setFilterType }: StudiosTabsProps) => (
+  <View style={{ paddingHorizontal: Space.M, paddingVertical: Space.M, gap: Space.M }}>
+    <OKA.SortControl
+      filterTypes={LIVE_TABS}
+      filterType={filterType}
+      filterLabelMap={TAB_LABELS}
+      onFilter={(key) => chooseLiveTab(key as LiveTab, setFilterType)}
+      noToggle
+      scrollEnabled
+    />
+    <GoldenHourInfoBanner />
+  </View>
+);
+
+/** Invites users who have never listened to join a studio. */
+function StudiosWelcomeHeader() {
+  const { uid, onboardListenerState } = useMe().me;
+  const { isFetched } = useListenStatsQuery({ args: { meUid: uid } });
+  const { updateOnboardListenerState } = useConnectOnboard();
+  const insets = useSafeAreaInsets();
+  const isNew = onboardListenerState <= OnboardListenerState.New;
+  // Once the stats are loaded, users who have listened before see the full tab instead.
+  if (!isFetched) return null;
+
+  const skip = () => {
+    track(TRK_ONBOARD.FTEJoinStudioSkipped);
+    updateOnboardListenerState(OnboardListenerState.Finished);
+  };
+  return (
+    <View style={{ paddingTop: insets.top + Space.L, paddingHorizontal: Space.M, paddingBottom: Space.L }}>
+      <OKA.Text.H1>Explore live studios</OKA.Text.H1>
+      <OKA.Space.XS />
+      <OKA.Text.Body2 color="Pebble">
+        {`See how others practice live. Try tapping on ${
+          isNew ? 'someone to drop in and listen.' : 'another studio to continue.'
+        }`}
+      </OKA.Text.Body2>
+      {!isNew && (
+        <>
+          <OKA.Space.S />
+          <OKA.Text.Body2 bold role="link" onPress={skip}>
+            {'Skip for now >'}
+          </OKA.Text.Body2>
+        </>
+      )}
+    </View>
+  );
 }

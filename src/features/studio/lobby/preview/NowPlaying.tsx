@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { IMG_SYSTEM } from '@/theme/IMG_SYSTEM';
+import { IMG_SYSTEM } from '@/theme/pictures';
 import { Space } from '@/theme/Space';
 import { Width } from '@/theme/Width';
 import { OKA } from '@/ui/OKA';

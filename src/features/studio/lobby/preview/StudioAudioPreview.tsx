@@ -3,7 +3,7 @@ import { FeatureFlagKey } from '@/base/flags/FeatureFlagKey';
 import { useFeatureFlagEnabled } from '@/base/flags/useFeatureFlag';
 import { serverNow } from '@/base/serverTime';
 import type { LiveNowStudio } from '@/data/studios/contract/LiveNowStudio';
-import { usePreviewSound } from '@/features/studio/engine/public/usePreviewSound';
+import { usePreviewSound } from '@/features/studio/engine/public/studioHooks';
 import { OKA } from '@/ui/OKA';
 import { PreviewStatusText } from './PreviewStatusText';
 

@@ -1,21 +1,22 @@
 import { useRef, useState } from 'react';
-import { View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { goTo } from '@/base/navigation/navigate';
 import { usePlayStatsQuery } from '@/data/progress/practiceStats';
 import type { LiveNowStudio } from '@/data/studios/contract/LiveNowStudio';
 import { WorkType } from '@/data/works/contract/WorkType';
-import { useDockedStudioContext } from '@/features/studio/engine/public/useDockedStudioContext';
-import { useStudioActionQuery } from '@/features/studio/engine/public/useStudioActionQuery';
+import { useDockedStudioContext, useStudioActionQuery } from '@/features/studio/engine/public/studioHooks';
 import { useListenOnboardComplete } from '@/features/studio/lobby/public/useListenOnboardComplete';
+import { formatPluralString } from '@/format/numbers';
+import { Colors } from '@/theme/Colors';
 import { DIM_WIDTH } from '@/theme/deviceSize';
-import { IMG_SYSTEM } from '@/theme/IMG_SYSTEM';
+import { IMG_SYSTEM } from '@/theme/pictures';
+import { Radius } from '@/theme/Radius';
 import { Space } from '@/theme/Space';
 import { Width } from '@/theme/Width';
 import { OKA } from '@/ui/OKA';
 import { AvatarStreakPill } from '@/ui/people/AvatarStreakPill';
 import { getSpokenName } from '@/ui/people/UserName';
 import { NowPlaying } from './NowPlaying';
-import { PreviewListeners } from './PreviewListeners';
 import { PreviewStatusText } from './PreviewStatusText';
 import { StudioAudioPreview } from './StudioAudioPreview';
 
@@ -114,3 +115,37 @@ const AboutStudio = ({ studio, isCentred }: { studio: LiveNowStudio; isCentred: 
     />
   </>
 );
+
+interface PreviewListenersProps {
+  count?: number;
+  avatars?: readonly (string | null | undefined)[];
+}
+
+function PreviewListeners({ count = 0, avatars = [] }: PreviewListenersProps) {
+  if (count <= 0) return <OKA.Space.L />;
+  return (
+    <OKA.Flex row start align style={styles.row}>
+      {avatars
+        .filter(Boolean)
+        .slice(0, count)
+        .map((uri, index) => (
+          // biome-ignore lint/suspicious/noArrayIndexKey: two people may have the same picture
+          <View key={index} style={[styles.avatar, index > 0 && styles.overlapping]}>
+            <OKA.Avatar uri={uri} width={Width.ImageXXXS} />
+          </View>
+        ))}
+      <OKA.Text.Desc1 color="Pebble">{formatPluralString(count, 'listener')}</OKA.Text.Desc1>
+    </OKA.Flex>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { alignSelf: 'auto', paddingVertical: Space.M },
+  avatar: {
+    borderWidth: 2,
+    borderRadius: Radius.Round,
+    borderColor: Colors.White,
+    marginRight: Space.XXS,
+  },
+  overlapping: { marginLeft: -(Space.M + Space.XXXS) },
+});

@@ -4,7 +4,7 @@ import { track } from '@/base/tracking/track';
 import type { LiveNowStudio } from '@/data/studios/contract/LiveNowStudio';
 import type { LiveTab } from '@/data/studios/contract/liveCategories';
 import { useMe } from '@/data/users/MeContext';
-import { useDockedStudio } from '@/features/studio/engine/public/useDockedStudio';
+import { useDockedStudio } from '@/features/studio/engine/public/studioHooks';
 
 /** "away" means closed while a profile is in front. The sheet reopens when the user comes back. */
 type SheetState = 'open' | 'away' | 'closed';

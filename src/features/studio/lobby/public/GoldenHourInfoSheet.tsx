@@ -1,4 +1,4 @@
-import { IMG_SCHEDULED_EVENTS } from '@/theme/IMG_SCHEDULED_EVENTS';
+import { IMG_SCHEDULED_EVENTS } from '@/theme/pictures';
 import { Width } from '@/theme/Width';
 import { OKA } from '@/ui/OKA';
 

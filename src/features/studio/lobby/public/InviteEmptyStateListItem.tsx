@@ -1,4 +1,4 @@
-import { useBranchLinkInvite } from '@/common/links/useBranchLinkInvite';
+import { useBranchLinkInvite } from '@/common/links/sharing';
 import { OKA } from '@/ui/OKA';
 
 interface Props {

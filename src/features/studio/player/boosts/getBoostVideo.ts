@@ -1,7 +1,7 @@
 import { Consumable } from '@/data/shop/contract/items';
 import type { XpBoost } from '@/data/studios/contract/XpBoost';
 import { isBouquet } from '@/features/studio/engine/public/studioBoosts';
-import { VID_STUDIO } from '@/theme/VID_STUDIO';
+import { VID_STUDIO } from '@/theme/videos';
 
 interface BoostVideo {
   uri: string;

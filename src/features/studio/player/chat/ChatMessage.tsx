@@ -2,17 +2,28 @@ import { StyleSheet, View } from 'react-native';
 import { goTo } from '@/base/navigation/navigate';
 import { useMe } from '@/data/users/MeContext';
 import { useUsersQuery } from '@/data/users/usersById';
+import type { StudioEvent } from '@/features/studio/engine/public/StudioEvent';
+import { useStudioPubnub } from '@/features/studio/engine/public/studioHooks';
 import { studioSerializer } from '@/features/studio/engine/public/studioSerializer';
-import { useStudioPubnub } from '@/features/studio/engine/public/useStudioPubnub';
 import { formatTimeMedian, getUnixFromPubnub } from '@/format/dates';
-import { IMG_SYSTEM } from '@/theme/IMG_SYSTEM';
+import type { MessageAction } from '@/platform/messaging/Messaging';
+import { IMG_SYSTEM } from '@/theme/pictures';
 import { Space } from '@/theme/Space';
 import { Width } from '@/theme/Width';
 import { PlainPressable } from '@/ui/controls/PlainPressable';
 import { TapArea } from '@/ui/controls/TapArea';
 import { OKA } from '@/ui/OKA';
-import type { ChatListItemProps } from './ChatListItemProps';
 import { MessageLike } from './MessageLike';
+
+export interface ChatListItemProps {
+  event: StudioEvent;
+  studioId: string;
+  reactions?: readonly MessageAction[];
+  canLike: boolean;
+  isSelected: boolean;
+  onPress?: (event: StudioEvent) => void;
+  onLongPress: (event: StudioEvent) => void;
+}
 
 export function ChatMessage({
   event,

@@ -4,12 +4,12 @@ import { sendOnEnter } from '@/platform/keyboard/sendOnEnter';
 import { Colors } from '@/theme/Colors';
 import { Font } from '@/theme/Font';
 import { fontFamilies } from '@/theme/fontFamilies';
-import { IMG_STUDIO } from '@/theme/IMG_STUDIO';
 import { noOutline } from '@/theme/noOutline';
+import { IMG_STUDIO } from '@/theme/pictures';
 import { Radius } from '@/theme/Radius';
 import { Space } from '@/theme/Space';
 import { TapArea } from '@/ui/controls/TapArea';
-import { extendField } from '@/ui/fields/extendField';
+import { extendField } from '@/ui/fields/fieldSizes';
 import { OKA } from '@/ui/OKA';
 
 const LINE = 1.2 * Font.Body2.Size;

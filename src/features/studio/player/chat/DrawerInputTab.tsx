@@ -6,9 +6,11 @@ import { DIM_WIDTH } from '@/base/screen';
 import { rememberAccount } from '@/base/session/userGone';
 import type { StudioRecord } from '@/data/studios/contract/StudioRecord';
 import { useDraft } from '@/features/chat/public/useDraft';
-import { useStudioIsMine } from '@/features/studio/engine/public/useStudioIsMine';
-import { useStudioPubnub } from '@/features/studio/engine/public/useStudioPubnub';
-import { useStudioUpdate } from '@/features/studio/engine/public/useStudioUpdate';
+import {
+  useStudioIsMine,
+  useStudioPubnub,
+  useStudioUpdate,
+} from '@/features/studio/engine/public/studioHooks';
 import { KeepFocus } from '@/platform/keyboard/KeepFocus';
 import { Space } from '@/theme/Space';
 import { PlainPressable } from '@/ui/controls/PlainPressable';

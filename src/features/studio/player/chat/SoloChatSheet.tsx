@@ -3,10 +3,10 @@ import { StyleSheet, View } from 'react-native';
 import { Directions, Gesture, GestureDetector } from 'react-native-gesture-handler';
 import Animated, { FadeInDown, FadeOutDown } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
+import { DIM_HEIGHT, NAV_HEIGHT_TOP } from '@/base/screen';
 import type { StudioRecord } from '@/data/studios/contract/StudioRecord';
-import { useChatContext } from '@/features/studio/engine/public/useChatContext';
-import { EDGE_FADE } from '@/features/studio/player/EDGE_FADE';
-import { NO_FADE } from '@/features/studio/player/NO_FADE';
+import { useChatContext } from '@/features/studio/engine/public/studioHooks';
+import { EDGE_FADE, NO_FADE } from '@/features/studio/player/fades';
 import { FadeMask } from '@/platform/fadeMask/FadeMask';
 import { dismissKeyboard } from '@/platform/keyboard/dismissKeyboard';
 import { Colors } from '@/theme/Colors';
@@ -14,11 +14,14 @@ import { Radius } from '@/theme/Radius';
 import { Space } from '@/theme/Space';
 import { KeyboardPage } from '@/ui/layout/KeyboardPage';
 import { SheetBaseTab } from '@/ui/sheets/SheetBaseTab';
-import { DRAWER_WRAPPER_HEIGHT } from './DRAWER_WRAPPER_HEIGHT';
 import { DrawerChat } from './DrawerChat';
 
 const APPEARS_AFTER_MS = 3800;
 const MOVE_MS = 200;
+
+/** Height of the panel behind the open chat drawer. */
+export const DRAWER_WRAPPER_HEIGHT = DIM_HEIGHT + Space.L - NAV_HEIGHT_TOP - 5 * Space.XL;
+
 const OPEN_HEIGHT = DRAWER_WRAPPER_HEIGHT - Space.XS - Space.LL - 3;
 
 interface Props {

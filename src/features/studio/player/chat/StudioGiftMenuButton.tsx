@@ -1,4 +1,4 @@
-import { memo } from 'react';
+import { memo, type ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { FeatureFlagKey } from '@/base/flags/FeatureFlagKey';
 import { useFeatureFlagEnabled } from '@/base/flags/useFeatureFlag';
@@ -6,13 +6,15 @@ import { goTo } from '@/base/navigation/navigate';
 import { INVENTORY_MAP } from '@/data/shop/contract/INVENTORY_MAP';
 import { Consumable } from '@/data/shop/contract/items';
 import { useInventoryQuery } from '@/data/shop/inventory';
-import { EDGE_FADE } from '@/features/studio/player/EDGE_FADE';
+import { EDGE_FADE } from '@/features/studio/player/fades';
 import { FadeMask } from '@/platform/fadeMask/FadeMask';
-import { IMG_STUDIO } from '@/theme/IMG_STUDIO';
+import { Colors } from '@/theme/Colors';
+import { IMG_STUDIO } from '@/theme/pictures';
+import { Radius } from '@/theme/Radius';
 import { Space } from '@/theme/Space';
-import { RowContext } from '@/ui/controls/RowContext';
+import { PlainPressable } from '@/ui/controls/PlainPressable';
+import { RowContext } from '@/ui/controls/rowContexts';
 import { OKA } from '@/ui/OKA';
-import { StudioGiftButton } from './StudioGiftButton';
 
 interface Props {
   studioId: string;
@@ -79,10 +81,33 @@ function useSupportedGifts(): Consumable[] {
   ];
 }
 
+interface StudioGiftButtonProps {
+  'aria-label': string;
+  iconUri?: string;
+  isDark: boolean;
+  isTransparent?: boolean;
+  onPress: () => void;
+  children?: ReactNode;
+}
+
+function StudioGiftButton({ iconUri, isDark, isTransparent, children, ...control }: StudioGiftButtonProps) {
+  const tone = Colors[isDark ? 'Galactic' : 'CosmicHaze'];
+  return (
+    <PlainPressable
+      {...control}
+      style={[styles.pill, { borderColor: tone, backgroundColor: isTransparent ? Colors.Transparent : tone }]}
+    >
+      {iconUri && <OKA.Image asset={{ uri: iconUri }} width={Space.LL} height={Space.LL} />}
+      {children}
+    </PlainPressable>
+  );
+}
+
 const styles = StyleSheet.create({
   /** The gifts are read after the button that has shown them. */
   menu: { flexDirection: 'row-reverse', alignItems: 'flex-end', gap: Space.XS },
   open: { flex: 1 },
   gifts: { flex: 1 },
   row: { gap: Space.XS, paddingRight: Space.XL },
+  pill: { padding: Space.XXS, borderWidth: 2, borderRadius: Radius.Round },
 });

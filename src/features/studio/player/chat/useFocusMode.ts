@@ -1,5 +1,5 @@
 import type { StudioRecord } from '@/data/studios/contract/StudioRecord';
-import { useStudioUpdate } from '@/features/studio/engine/public/useStudioUpdate';
+import { useStudioUpdate } from '@/features/studio/engine/public/studioHooks';
 import { useToasts } from '@/ui/notices/useToasts';
 
 export function useFocusMode(studio: StudioRecord) {

@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { FeatureFlagKey } from '@/base/flags/FeatureFlagKey';
 import { useFeatureFlagEnabled } from '@/base/flags/useFeatureFlag';
 import { serverNow } from '@/base/serverTime';
-import { TRK_DEMO_STUDIO } from '@/base/tracking/TRK_DEMO_STUDIO';
+import { TRK_DEMO_STUDIO } from '@/base/tracking/events';
 import { track } from '@/base/tracking/track';
 import type { StudioRecord } from '@/data/studios/contract/StudioRecord';
 import { useLiveNow } from '@/data/studios/liveNow';

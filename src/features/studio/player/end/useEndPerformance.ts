@@ -1,6 +1,6 @@
-import type { StudioEndReason } from '@/data/studios/contract/StudioEndReason';
 import type { StudioRecord } from '@/data/studios/contract/StudioRecord';
-import { useStudioUpdate } from '@/features/studio/engine/public/useStudioUpdate';
+import type { StudioEndReason } from '@/data/studios/contract/studioEnd';
+import { useStudioUpdate } from '@/features/studio/engine/public/studioHooks';
 import { useToasts } from '@/ui/notices/useToasts';
 
 /** The two ways in which a player ends a studio. If one fails, the studio keeps running and an error is shown. */

@@ -3,15 +3,15 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { cacheForSession } from '@/data/cache/cachePolicies';
 import { INVENTORY_MAP } from '@/data/shop/contract/INVENTORY_MAP';
 import { Consumable } from '@/data/shop/contract/items';
+import { useInventoryQuery } from '@/data/shop/inventory';
 import { useStudioQuery } from '@/data/studios/studioRecord';
 import { getStudioActiveXpBoosts, XpBoostType } from '@/features/studio/engine/public/studioBoosts';
-import { useConsumeStudioXpBoostMutation } from '@/features/studio/engine/public/useConsumeStudioXpBoostMutation';
+import { useConsumeStudioXpBoostMutation } from '@/features/studio/engine/public/studioHooks';
 import { formatPluralString } from '@/format/numbers';
 import { Space } from '@/theme/Space';
 import { NumberStepper } from '@/ui/fields/NumberStepper';
 import { useToasts } from '@/ui/notices/useToasts';
 import { OKA } from '@/ui/OKA';
-import { useStudioGiftCount } from './useStudioGiftCount';
 
 const MOST_AT_ONCE = 10;
 const PICTURE = 100;
@@ -91,6 +91,8 @@ export function StudioGiftSheetContent({ studioId, itemType, onLoadingChange, on
     </>
   );
 }
+
+const useStudioGiftCount = (itemType: Consumable): number => useInventoryQuery().data?.[itemType]?.count ?? 0;
 
 const styles = StyleSheet.create({
   scroll: { flexGrow: 0, flexShrink: 1 },

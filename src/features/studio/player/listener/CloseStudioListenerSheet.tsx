@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent } from 'react';
-import { TRK_ONBOARD } from '@/base/tracking/TRK_ONBOARD';
+import { TRK_ONBOARD } from '@/base/tracking/events';
 import { track } from '@/base/tracking/track';
 import { MinimumListenerStudioDuration } from '@/data/studios/contract/studioLimits';
 import { OKA } from '@/ui/OKA';

@@ -5,7 +5,7 @@ import { MinimumStudioDuration } from '@/data/studios/contract/studioLimits';
 import { ONB_PLAY_STATE } from '@/data/users/contract/onboarding';
 import { useMe } from '@/data/users/MeContext';
 import { formatHHMMSSFromMillis } from '@/format/durations';
-import { GradientColors } from '@/theme/GradientColors';
+import { GradientColors } from '@/theme/Colors';
 import { Space } from '@/theme/Space';
 import { OKA } from '@/ui/OKA';
 import { CircularProgress } from '@/ui/progress/CircularProgress';

@@ -8,9 +8,11 @@ import { useMe } from '@/data/users/MeContext';
 import type { SongMinRecord } from '@/data/works/contract/SongRecord';
 import { StudioSceneRoom } from '@/features/personalize/public/StudioSceneRoom';
 import { StudioFollowButton } from '@/features/studio/complete/public/StudioFollowButton';
-import { useConnectAgora } from '@/features/studio/engine/public/useConnectAgora';
-import { useDockedStudio } from '@/features/studio/engine/public/useDockedStudio';
-import { useStudioIsMine } from '@/features/studio/engine/public/useStudioIsMine';
+import {
+  useConnectAgora,
+  useDockedStudio,
+  useStudioIsMine,
+} from '@/features/studio/engine/public/studioHooks';
 import { BoostedXpIndicatorPill } from '@/features/studio/player/boosts/BoostedXpIndicatorPill';
 import { BoostedXpMessageList } from '@/features/studio/player/boosts/BoostedXpMessageList';
 import { PlayerBreak } from '@/features/studio/player/PlayerBreak';
@@ -19,9 +21,9 @@ import { StudioIdForStaff } from '@/features/studio/player/StudioIdForStaff';
 import { useAudioCheck } from '@/features/studio/player/useAudioCheck';
 import { getFirstName } from '@/format/names';
 import { CoverableView } from '@/platform/cover/CoverableView';
-import { FINGER } from '@/theme/FINGER';
-import { IMG_SYSTEM } from '@/theme/IMG_SYSTEM';
+import { IMG_SYSTEM } from '@/theme/pictures';
 import { Space } from '@/theme/Space';
+import { FINGER } from '@/theme/touchSizes';
 import { PlainPressable } from '@/ui/controls/PlainPressable';
 import { TapArea } from '@/ui/controls/TapArea';
 import { OKA } from '@/ui/OKA';

@@ -6,22 +6,20 @@ import { MinimumListenerStudioDuration } from '@/data/studios/contract/studioLim
 import { OnboardListenerState } from '@/data/users/contract/onboarding';
 import { useMe } from '@/data/users/MeContext';
 import { useConnectOnboard } from '@/data/users/useConnectOnboard';
-import { useDockedStudio } from '@/features/studio/engine/public/useDockedStudio';
-import { useStudioIsMine } from '@/features/studio/engine/public/useStudioIsMine';
+import { useDockedStudio, useStudioIsMine } from '@/features/studio/engine/public/studioHooks';
 import { GoldenHourInfoButton } from '@/features/studio/lobby/public/GoldenHourInfoButton';
 import { useListenOnboardComplete } from '@/features/studio/lobby/public/useListenOnboardComplete';
 import { useEndPerformance } from '@/features/studio/player/end/useEndPerformance';
 import { NavShade } from '@/features/studio/player/NavShade';
+import { useMakeStudioPublic } from '@/features/studio/player/useMakeStudioPublic';
 import { dismissKeyboard } from '@/platform/keyboard/dismissKeyboard';
-import { FINGER } from '@/theme/FINGER';
-import { ICON_GAP } from '@/theme/ICON_GAP';
 import { Space } from '@/theme/Space';
+import { FINGER, ICON_GAP } from '@/theme/touchSizes';
 import { TapArea } from '@/ui/controls/TapArea';
 import { OKA } from '@/ui/OKA';
 import { ChallengeInfo } from './ChallengeInfo';
 import { CloseStudioListenerSheet } from './CloseStudioListenerSheet';
 import { CloseStudioPlayerSheet } from './CloseStudioPlayerSheet';
-import { PrivateStudioButton } from './PrivateStudioButton';
 import { SoloOptionsSheet } from './SoloOptionsSheet';
 
 interface Props {
@@ -136,6 +134,35 @@ function useMinimize(timeJoined: number) {
     updateDockState('docked');
     return true;
   };
+}
+
+function PrivateStudioButton({ studio }: { studio: StudioRecord }) {
+  const [isOpen, setIsOpen] = useState(false);
+  const isMine = useStudioIsMine(studio);
+  const makePublic = useMakeStudioPublic(studio);
+  return (
+    <>
+      <OKA.Svg
+        icon="Lock"
+        color="Pebble"
+        aria-label="This is a private studio"
+        accessibilityHint="Activate to view info about private studios"
+        onPress={() => setIsOpen(true)}
+      />
+      <OKA.Sheet.Info
+        isDark
+        modalVisible={isOpen}
+        setModalVisible={setIsOpen}
+        title="Private studio"
+        body="This studio is private, which means only those invited can find it and enter."
+        numberOfLines={4}
+        buttonText="Got it"
+        onPress={() => setIsOpen(false)}
+        buttonTextSecondary="Make Public"
+        onPressSecondary={isMine ? makePublic : undefined}
+      />
+    </>
+  );
 }
 
 const styles = StyleSheet.create({

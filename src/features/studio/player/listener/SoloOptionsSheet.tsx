@@ -1,12 +1,12 @@
 import { goTo } from '@/base/navigation/navigate';
-import { REPORT_FEATURE } from '@/data/contract/REPORT_FEATURE';
+import { REPORT_FEATURE } from '@/data/contract/reports';
 import type { StudioRecord } from '@/data/studios/contract/StudioRecord';
 import { useAuthStore } from '@/data/users/useAuthStore';
-import { useStudioIsMine } from '@/features/studio/engine/public/useStudioIsMine';
+import { useStudioIsMine } from '@/features/studio/engine/public/studioHooks';
 import { useTakeBreak } from '@/features/studio/player/useTakeBreak';
 import { getFirstName } from '@/format/names';
 import { OKA } from '@/ui/OKA';
-import type { SheetActionItem } from '@/ui/sheets/SheetActionItem';
+import type { SheetActionItem } from '@/ui/sheets/SheetAction';
 
 interface Props {
   studio: StudioRecord;

@@ -1,10 +1,9 @@
 import { useScreenFocus } from '@/base/navigation/useScreenFocus';
 import type { StudioRecord } from '@/data/studios/contract/StudioRecord';
-import { useDockedStudioContext } from '@/features/studio/engine/public/useDockedStudioContext';
-import { useStudioIsMine } from '@/features/studio/engine/public/useStudioIsMine';
+import { useDockedStudioContext, useStudioIsMine } from '@/features/studio/engine/public/studioHooks';
+import { useNowPlayingSong } from '@/features/studio/player/nowPlayingSong';
 import { StudioEnter } from '@/features/studio/player/StudioEnter';
 import { StudioVideoBackground } from '@/features/studio/player/StudioVideoBackground';
-import { useNowPlayingSong } from '@/features/studio/player/useNowPlayingSong';
 import { useBackPress } from '@/platform/backButton/useBackPress';
 import { ProfileLoading } from '@/ui/layout/ProfileLoading';
 import { OKA } from '@/ui/OKA';

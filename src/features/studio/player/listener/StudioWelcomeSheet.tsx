@@ -1,14 +1,14 @@
 import { StyleSheet, View } from 'react-native';
 import { URL_GUIDE } from '@/base/pages';
 import { DIM_WIDTH } from '@/base/screen';
-import { TRK_ONBOARD } from '@/base/tracking/TRK_ONBOARD';
+import { TRK_ONBOARD } from '@/base/tracking/events';
 import { track } from '@/base/tracking/track';
 import { OnboardListenerState } from '@/data/users/contract/onboarding';
 import { useMe } from '@/data/users/MeContext';
 import { useConnectOnboard } from '@/data/users/useConnectOnboard';
 import { openAddress } from '@/platform/links/openAddress';
-import { IMG_STUDIO } from '@/theme/IMG_STUDIO';
 import type { IconName } from '@/theme/icons/ICON_SVG';
+import { IMG_STUDIO } from '@/theme/pictures';
 import { Space } from '@/theme/Space';
 import { OKA } from '@/ui/OKA';
 

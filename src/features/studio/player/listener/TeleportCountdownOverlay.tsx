@@ -4,14 +4,14 @@ import { StyleSheet, View } from 'react-native';
 import type { StudioRecord } from '@/data/studios/contract/StudioRecord';
 import { updateStudioInCache } from '@/data/studios/studioRecord';
 import { useUsersQuery } from '@/data/users/usersById';
-import { useDockedStudioContext } from '@/features/studio/engine/public/useDockedStudioContext';
+import { useDockedStudioContext } from '@/features/studio/engine/public/studioHooks';
 import { useAnnounced } from '@/platform/announcements/useAnnounced';
 import { dismissKeyboard } from '@/platform/keyboard/dismissKeyboard';
 import { Colors } from '@/theme/Colors';
 import { Space } from '@/theme/Space';
 import { Width } from '@/theme/Width';
 import { OKA } from '@/ui/OKA';
-import { Overlay } from '@/ui/sheets/Overlay';
+import { Overlay } from '@/ui/sheets/OverlayHost';
 
 const SECONDS = 3;
 

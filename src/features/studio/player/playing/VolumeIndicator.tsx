@@ -7,7 +7,7 @@ import Animated, {
   withSequence,
   withTiming,
 } from 'react-native-reanimated';
-import { useStudioVolume } from '@/features/studio/engine/public/useStudioVolume';
+import { useStudioVolume } from '@/features/studio/engine/public/studioHooks';
 import { Colors } from '@/theme/Colors';
 
 const AUDIBLE = 8;

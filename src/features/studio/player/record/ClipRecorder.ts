@@ -1,6 +1,6 @@
 import { MAX_RECORDING_DURATION } from '@/data/studios/contract/studioLimits';
 import type { NewRecording } from '@/data/works/contract/Recording';
-import type { SoundRecording } from '@/platform/voice/SoundRecording';
+import type { SoundRecording } from '@/platform/voice/Voice';
 
 const COUNTDOWN_MS = 3000;
 

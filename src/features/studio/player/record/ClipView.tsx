@@ -5,7 +5,7 @@ import { useRecordingUpdate } from '@/data/works/recordings';
 import { AudioPlayer } from '@/features/works/public/AudioPlayer';
 import { RecordingLabelEditor } from '@/features/works/public/RecordingLabelEditor';
 import { Space } from '@/theme/Space';
-import { showNotSaved } from '@/ui/notices/showNotSaved';
+import { showNotSaved } from '@/ui/notices/failedWrites';
 import { useToasts } from '@/ui/notices/useToasts';
 import { OKA } from '@/ui/OKA';
 import type { SheetModalHandle } from '@/ui/sheets/SheetModal';

@@ -5,16 +5,15 @@ import { openingDoor } from '@/features/studio/player/openingDoor';
 import { formatMMSSFromMillis } from '@/format/durations';
 import { formatCamel } from '@/format/names';
 import { Lottie } from '@/platform/lottie/Lottie';
-import type { ColorName } from '@/theme/Colors';
-import { Colors } from '@/theme/Colors';
+import { type ColorName, Colors } from '@/theme/Colors';
 import { Radius } from '@/theme/Radius';
 import { Space } from '@/theme/Space';
 import { Width } from '@/theme/Width';
+import { fill, levelBar, still, toLottie } from '@/ui/animations/lottieParts';
 import { starCluster } from '@/ui/animations/starCluster';
 import { PlainPressable } from '@/ui/controls/PlainPressable';
 import { OKA } from '@/ui/OKA';
 import type { ClipState } from './ClipRecorder';
-import { recordingBars } from './recordingBars';
 
 type Phase = NonNullable<ClipState['phase']>;
 
@@ -29,6 +28,30 @@ const STATUS: Record<Phase, { text: string; dot: ColorName }> = {
 /** Smaller on small phones, where the sheet has little height. */
 const SIZE = Math.min(200, DIM_HEIGHT * 0.22);
 const HINT_FROM = MAX_RECORDING_DURATION - 30;
+
+const BARS_SIZE = 200;
+const FRAMES = 120;
+const WIDTH = 12;
+const GAP = 12;
+
+/** The heights that each bar animates through. */
+const BARS = [
+  [24, 60, 32, 72, 24],
+  [52, 28, 88, 44, 52],
+  [96, 56, 120, 72, 96],
+  [60, 112, 40, 92, 60],
+  [40, 76, 52, 28, 40],
+  [24, 48, 72, 36, 24],
+];
+
+const recordingBars = toLottie(
+  BARS_SIZE,
+  FRAMES,
+  BARS.map((heights, index) => ({
+    shapes: [levelBar(WIDTH, FRAMES, heights), fill(0.875, 0.149, 0.412)],
+    position: still([BARS_SIZE / 2 + (index - (BARS.length - 1) / 2) * (WIDTH + GAP), BARS_SIZE / 2, 0]),
+  })),
+);
 
 interface Props {
   phase: Phase;

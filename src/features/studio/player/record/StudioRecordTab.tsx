@@ -4,7 +4,7 @@ import { cacheForSession } from '@/data/cache/cachePolicies';
 import { useFlattenPages } from '@/data/cache/flattenPages';
 import { useStudioSongsQuery } from '@/data/studios/studioPlaylist';
 import { useStudioQuery } from '@/data/studios/studioRecord';
-import { getNowPlayingSong } from '@/features/studio/player/getNowPlayingSong';
+import { getNowPlayingSong } from '@/features/studio/player/nowPlayingSong';
 import { StudioBottomSheet } from '@/features/studio/player/sheets/StudioBottomSheet';
 import { StudioSheetResult } from '@/features/studio/player/sheets/StudioSheetResult';
 import { useSheetRoute } from '@/ui/sheets/useSheetRoute';

@@ -10,8 +10,7 @@ import {
   uploadRecording,
   useRecordingUpdate,
 } from '@/data/works/recordings';
-import { useConnectAgora } from '@/features/studio/engine/public/useConnectAgora';
-import { usePlayedStudio } from '@/features/studio/engine/public/usePlayedStudio';
+import { useConnectAgora, usePlayedStudio } from '@/features/studio/engine/public/studioHooks';
 import { showAlert } from '@/platform/alerts/showAlert';
 import { useToasts } from '@/ui/notices/useToasts';
 import { type ClipHost, ClipRecorder, NO_CLIP } from './ClipRecorder';

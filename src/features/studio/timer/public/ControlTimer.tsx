@@ -1,16 +1,28 @@
 import { StyleSheet, View } from 'react-native';
 import type { StudioRecord } from '@/data/studios/contract/StudioRecord';
 import { getStudioActiveXpBoosts, XpBoostType } from '@/features/studio/engine/public/studioBoosts';
-import { bonusSparkle } from '@/features/studio/timer/bonusSparkle';
 import { TimerBadge } from '@/features/studio/timer/TimerBadge';
 import { useMilestoneLines } from '@/features/studio/timer/useMilestoneLines';
 import { formatHHMMSSFromMillis } from '@/format/durations';
 import { Lottie } from '@/platform/lottie/Lottie';
 import { Space } from '@/theme/Space';
 import { Width } from '@/theme/Width';
+import { change, fill, star, toLottie } from '@/ui/animations/lottieParts';
 import { PlainPressable } from '@/ui/controls/PlainPressable';
 import { OKA } from '@/ui/OKA';
 import { useStudioTimer } from './useStudioTimer';
+
+const FRAMES = 180;
+
+/** A star that rises from the timer and disappears. */
+const bonusSparkle = toLottie(86, FRAMES, [
+  {
+    position: change([41, [43, 70.4, 0]], [159, [43, 10, 0]]),
+    turn: change([41, 0], [159, 180]),
+    opacity: change([41, 0], [91, 100], [92, 100], [160, 0]),
+    shapes: [star(14), fill(1, 0.874, 0.525)],
+  },
+]);
 
 interface Props {
   studio: StudioRecord;

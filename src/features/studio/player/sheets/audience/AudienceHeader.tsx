@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import type { StudioRecord } from '@/data/studios/contract/StudioRecord';
 import { getStudioActiveXpBoosts, XpBoostType } from '@/features/studio/engine/public/studioBoosts';
-import { GradientColors } from '@/theme/GradientColors';
+import { GradientColors } from '@/theme/Colors';
 import { Radius } from '@/theme/Radius';
 import { Space } from '@/theme/Space';
 import type { PressHandler } from '@/ui/controls/usePressGuard';

@@ -5,7 +5,7 @@ import { ListeningState, type StudioListener } from '@/data/studios/contract/Stu
 import { StudioXpBoostsGivenCountPill } from '@/features/studio/complete/public/StudioXpBoostsGivenCountPill';
 import { getFirstName } from '@/format/names';
 import { Colors } from '@/theme/Colors';
-import { IMG_SYSTEM } from '@/theme/IMG_SYSTEM';
+import { IMG_SYSTEM } from '@/theme/pictures';
 import { Radius } from '@/theme/Radius';
 import { Space } from '@/theme/Space';
 import { Width } from '@/theme/Width';

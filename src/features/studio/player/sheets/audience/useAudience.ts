@@ -4,7 +4,7 @@ import type { StudioRecord } from '@/data/studios/contract/StudioRecord';
 import { useListenersToStudioQuery } from '@/data/studios/studioListeners';
 import { useUsersFollowQuery } from '@/data/users/follows';
 import { useMe } from '@/data/users/MeContext';
-import { useStudioIsMine } from '@/features/studio/engine/public/useStudioIsMine';
+import { useStudioIsMine } from '@/features/studio/engine/public/studioHooks';
 import { useStudioListenersWithMeAdjustment } from '@/features/studio/engine/public/useStudioListenersWithMeAdjustment';
 import { usePagedList } from '@/ui/lists/usePagedList';
 import { getAudienceRows } from './getAudienceRows';

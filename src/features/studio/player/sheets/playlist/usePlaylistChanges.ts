@@ -6,9 +6,11 @@ import type { StudioRecord } from '@/data/studios/contract/StudioRecord';
 import { getPlaylistKey } from '@/data/studios/studioPlaylist';
 import { updateStudioInBasicCache } from '@/data/studios/studioRecord';
 import type { SongMinRecord } from '@/data/works/contract/SongRecord';
-import { useRemoveSongMutation } from '@/features/studio/engine/public/useRemoveSongMutation';
-import { useStudioUpdate } from '@/features/studio/engine/public/useStudioUpdate';
-import { useUpdateCurrentSongMutation } from '@/features/studio/engine/public/useUpdateCurrentSongMutation';
+import {
+  useRemoveSongMutation,
+  useUpdateCurrentSongMutation,
+} from '@/features/studio/engine/public/playlistMutations';
+import { useStudioUpdate } from '@/features/studio/engine/public/studioHooks';
 import { useToasts } from '@/ui/notices/useToasts';
 
 /** The player's changes to the playlist. Those to the demo's playlist stay in the cache. */

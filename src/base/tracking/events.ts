@@ -1,0 +1,97 @@
+export const TRK_ONBOARD = Object.freeze({
+  Landing: '[E] - Landing',
+  LandingValueProps: '[E] Signup 01 - Value props',
+  OnboardAge: '[E] Signup 02 / Email 01 - Age',
+  SignupAgeError: '[E] Signup 02 / Email 01 - Age / Error 01 - Below age requirement',
+  OnboardName: '[E] Signup 02 / Email 02 - Name',
+  OnboardEmail: '[E] Signup 02 / Email 03 - Email',
+  OnboardPassword: '[E] Signup 02 / Email 04 - Password',
+  OnboardCreated: '[E] Signup 03 - Account created & welcome',
+  OnboardInstrument: '[E] Signup 04 - Choose instrument',
+  OnboardFormFocus: '[E] Signup 05 - Choose focus',
+  OnboardConfettiHorn: '[E] Signup 06 - Focus set celebration',
+  OnboardGoal: '[E] Signup 07 - Set practice goal',
+  OnboardRewards: '[E] Signup 08 - Rewards',
+  OnboardPush: '[E] Signup 09 - Notifications ask',
+  OnboardPushifAllowed: '[E] Signup 10 - Notifications ask / Allowed',
+  OnboardPushifRejected: '[E] Signup 10 - Notifications ask / Rejected',
+  SignupGoogle: '[E] Signup 02 / Google selected',
+  SignupApple: '[E] Signup 02 / Apple selected',
+  SignupEmail: '[E] Signup 02 / Email selected',
+  FTEStudioNudge: '[E] FTE 01 - Nudge to open Studio',
+  FTEStudioOpenReminderSet: '[E] FTE 01 - Nudge to open Studio / Reminder set',
+  FTEFirstStudioStarted: '[E] FTE 02 - First Studio Started',
+  FTEMicAccess: '[E] FTE 03 - Mic access ask',
+  FTEMicAccessAccepted: '[E] FTE 03 - Mic access / Allowed',
+  FTEMicAccessRejected: '[E] FTE 03 - Mic access / Rejected',
+  FTEStudioSummary: '[E] FTE 04 - Studio summary',
+  FTEStreak: '[E] FTE 05 - Streak',
+  FTERewards: '[E] FTE 06 - Token rewards',
+  FTEReminders: '[E] FTE 07 - Reminders ask',
+  FTEReminderSaved: '[E] FTE 07 - Reminders / Set or saved',
+  FTEReminderSkipped: '[E] FTE 07 - Reminders / Skipped',
+  FTEHomeTooltipProgress: '[E] FTE 08 - Home tooltip progress',
+  FTEHomeTooltipAvatar: '[E] FTE 09 - Home tooltip avatar',
+  FTEJoinIntro: '[E] FTE 11 - Intro to Studios',
+  FTEJoinStudio: '[E] FTE 12 / Studio 01 - First Studio joined',
+  FTELeaveFirstStudio: '[E] FTE 12 / Studio 01 / Skipped 01 - Leave first studio',
+  FTEJoinStudioFinished: '[E] FTE 12 / Studio 02 - First Studio complete',
+  FTEJoinStudioSecondFinished: '[E] FTE 13 / Finished 01 - Second Studio complete',
+  FTEJoinStudioSkipped: '[E] FTE 13 / Skipped 02 - Second Studio skipped',
+  FTEJoinBadge: '[E] FTE 14 - First badge earned',
+  FTEGroupsFriendsNudge: '[E] FTE 13 - Groups & Friends Nudge',
+  FTEGroupsRec: '[E] FTE 14 - Groups Rec',
+  FTEGroupsRecJoinedAll: '[E] FTE 14 - Groups Rec / Joined All',
+  FTEGroupsRecJoinedOneOrMore: '[E] FTE 14 - Groups Rec / Joined 1 or More',
+  FTEGroupsRecJoinedNone: '[E] FTE 14 - Groups Rec / Joined None',
+  FTEFriendsRec: '[E] FTE 15 - Friends Rec',
+  FTEFriendsRecFollowedAll: '[E] FTE 15 - Friends Rec / Followed All',
+  FTEFriendsRecFollowedOneOrMore: '[E] FTE 15 - Friends Rec / Followed 1 or More',
+  FTEFriendsRecFollowedNone: '[E] FTE 15 - Friends Rec / Followed None',
+  LoginChoose: '[E] Login 01 - Choose login type',
+  LoginGoogle: '[E] Login 02 / Google selected',
+  LoginApple: '[E] Login 02 / Apple selected',
+  LoginEmail: '[E] Login 02 / Email 01 - Enter credentials',
+  LoginPhone: '[E] Login 02 / Phone 01 - Enter credentials',
+  LoginPhoneCode: '[E] Login 02 / Phone 02 - Enter code',
+  LoginEmailReset: '[E] Login 02 / Email 02 - Reset password',
+} as const);
+
+export const TRK_APP_INVITES = Object.freeze({
+  UserAcceptedInviteLink: 'User Accepted Invite Link',
+  UserCreatedInviteLink: 'User Created Invite Link',
+} as const);
+
+export const TRK_STUDIO = Object.freeze({
+  Summary: 'Studio summary',
+  Short: 'Studio too short',
+  Lobby: 'Studio lobby',
+  EditAvatar: 'Avatar editing',
+  EditBody: 'Avatar editing / Body',
+  EditHair: 'Avatar editing / Hairstyle',
+  EditOutfit: 'Avatar editing / Outfit',
+  EditAccessories: 'Avatar editing / Accessories',
+} as const);
+
+export const TRK_DEMO_STUDIO = Object.freeze({
+  DemoIntro: '[F] Studio Demo Intro',
+  DemoStarted: '[F] Studio Demo Started',
+  DemoComplete: '[F] Studio Demo Complete',
+  DemoToken: '[F] Studio Demo Token',
+  DemoShop: '[F] Studio Demo Shop',
+  DemoTooltipAvatar: '[F] Studio Demo Tooltip Avatar',
+} as const);
+
+export const TRK_APP_STORE_RATING = Object.freeze({
+  RatingStartAsk: 'Ratings pre-ask',
+  RatingAsk: 'Ratings ask',
+  RatingSubmitted: 'Rating submitted',
+  RatingFeedbackStarted: 'Ratings feedback started',
+  RatingFeedbackSubmitted: 'Ratings feedback submitted',
+} as const);
+
+/** Screens with an event of their own. */
+export const TRK_SCREEN = Object.freeze({
+  InviteFriends: 'Invite Friends - Viewed',
+  YearSummaryShare: 'Year Summary Share',
+} as const);

@@ -1,5 +1,0 @@
-export const UNREVEALED_REWARD_COPY = {
-  headline: 'You found',
-  title: 'A treasure chest!',
-  body: "Tap to see what's inside",
-} as const;

@@ -1,0 +1,102 @@
+import { useMutation, useQueryClient } from '@tanstack/react-query';
+import { useEffect, useEffectEvent, useMemo, useSyncExternalStore } from 'react';
+import { getQueryKey } from '@/data/cache/getQueryKey';
+import { type QueryInput, useVirelQuery, type VirelQueryOptions } from '@/data/cache/useVirelQuery';
+import type { StudioRecord } from '@/data/studios/contract/StudioRecord';
+import type { StudioActionRequest, StudioActionResult } from '@/data/studios/studioActions';
+import { useMe } from '@/data/users/MeContext';
+import { type ConnectionError, toConnectionError } from '@/features/studio/engine/connectionError';
+import { consumeXpBoost } from '@/features/studio/engine/consumeXpBoost';
+import { useStudioEngine } from '@/features/studio/engine/StudioEngineContext';
+import { studioWrites } from '@/features/studio/engine/studioWrites';
+import type { StagedValue } from './StagedValue';
+
+/** The operations with which screens start, change and end studios. */
+export function useStudioUpdate() {
+  const { engine } = useStudioEngine();
+  return useMemo(() => studioWrites(engine), [engine]);
+}
+
+/** Controls the user's own studio, without subscribing to its state. */
+export const usePlayedStudio = () => useStudioEngine().played;
+
+/** Opens, minimizes and leaves the docked studio, without subscribing to its state. */
+export const useDockedStudio = () => useStudioEngine().docked;
+
+/** The docked studio's state, and the functions that change it. */
+export function useDockedStudioContext() {
+  const { state, setListeningToStudio, leaveStudio, updateDockState } = useDockedStudio();
+  return { ...useStaged(state), setListeningToStudio, leaveStudio, updateDockState };
+}
+
+/** Re-renders only when `shown` changes. */
+export const useStaged = <T>(value: StagedValue<T>): T =>
+  useSyncExternalStore(value.subscribe, value.getShown);
+
+/** The chat of the studio the user is in. Components subscribe to its values with `useStaged`. */
+export const useChatContext = () => useStudioEngine().engine.chat;
+
+/** Publishes what the user says and does on a studio's channels. */
+export const useStudioPubnub = () => useStudioEngine().engine.publisher;
+
+/** The latest listeners, newest first, while this device is subscribed to the studio's channels. */
+export function useConnectStudioPubnub(studioId: string) {
+  return { latestJoinedListeners: useStaged(useStudioEngine().engine.live(studioId).occupants) };
+}
+
+/** The voice token of the user's own studio, empty until it is joined. */
+export function useConnectStudioSolo(studioId: string): string {
+  const joined = useStaged(useStudioEngine().played.state);
+  return (joined.studioId === studioId && joined.agoraToken) || '';
+}
+
+/** The state of the sound in the studio the user is in. */
+export function useConnectAgora() {
+  const { isMicrophoneAllowed, soundError, reconnectSound } = useStudioEngine().engine;
+  return {
+    /** False once a player has denied the microphone. */
+    isAudio: useStaged(isMicrophoneAllowed),
+    setIsAudio: (isAudio: boolean) => isMicrophoneAllowed.set(isAudio),
+    error: useStaged(soundError),
+    reconnectChannel: reconnectSound,
+  };
+}
+
+/** Plays a studio's sound for its preview, while the caller is mounted. */
+export function usePreviewSound(studio: Pick<StudioRecord, 'id' | 'authorId'>, token: string): void {
+  const { engine } = useStudioEngine();
+  const connect = useEffectEvent(() => engine.connectVoice(studio, token, { isPreview: true }));
+  // biome-ignore lint/correctness/useExhaustiveDependencies: reconnects only for another studio
+  useEffect(() => connect().leaveChannel, [studio.id]);
+}
+
+/** Volume of the studio's sound on this device, 0 to 255. */
+export const useStudioVolume = (): number => useStaged(useStudioEngine().engine.volume);
+
+/** The current problem between the backend and the studio the user is in. */
+export const useKeepStudioAlive = (): ConnectionError | undefined =>
+  toConnectionError(useStaged(useStudioEngine().engine.cloudHealth));
+
+/** Whether the player's wish to pause, end or teleport their studio still waits for the backend. */
+export const useIsDeciding = (): boolean => useStaged(useStudioEngine().engine.isDeciding);
+
+export function useStudioIsMine(studio?: { authorId?: string }): boolean {
+  const { uid } = useMe().me;
+  return studio !== undefined && studio.authorId === uid;
+}
+
+export const useConsumeStudioXpBoostMutation = () => useMutation(consumeXpBoost(useQueryClient()));
+
+/** Runs a studio action as a query, for screens that show its reply. */
+export function useStudioActionQuery({
+  args,
+  options,
+}: QueryInput<StudioActionRequest, VirelQueryOptions<StudioActionResult>>) {
+  const { engine } = useStudioEngine();
+  return useVirelQuery(
+    getQueryKey(['studios', 'studioConnection'], { ...args }),
+    () => engine.actions.run(args),
+    // The engine already retries.
+    { retry: false, ...options },
+  );
+}

@@ -1,2 +1,0 @@
-/** Phones have no address bar. */
-export const dropAddress = (_isShown: (address: string) => boolean): void => undefined;

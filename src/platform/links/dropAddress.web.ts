@@ -1,6 +1,0 @@
-/** Resets the address of a page that has been closed, so that reloading the app doesn't open it again. */
-export function dropAddress(isShown: (address: string) => boolean): void {
-  if (location.pathname + location.search !== '/' && !isShown(location.href)) {
-    history.replaceState(history.state, '', '/');
-  }
-}

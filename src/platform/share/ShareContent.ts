@@ -1,5 +1,0 @@
-export interface ShareContent {
-  message: string;
-  title: string;
-  url: string;
-}

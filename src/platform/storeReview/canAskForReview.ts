@@ -1,3 +1,0 @@
-import { isAvailableAsync } from 'expo-store-review';
-
-export const canAskForReview = (): Promise<boolean> => isAvailableAsync();

@@ -1,3 +1,0 @@
-import { reloadAsync } from 'expo-updates';
-
-export const reloadApp = (): Promise<void> => reloadAsync();

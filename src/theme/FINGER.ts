@@ -1,2 +1,0 @@
-/** Smallest comfortable touch area, in points. */
-export const FINGER = 48;

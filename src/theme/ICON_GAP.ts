@@ -1,4 +1,0 @@
-import { FINGER } from './FINGER';
-
-/** Between two pressable icons, which are 40 points wide: their touch areas then don't overlap. */
-export const ICON_GAP = FINGER - 40;
