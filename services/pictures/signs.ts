@@ -28,7 +28,26 @@ export const drawStar = (color: string = INK.gold) =>
 
 export const drawNote = (color: string = INK.blue) => place([100, 100], solid(NOTE, color, 2), 0, 1.86);
 
-export const drawGiftHeart = () =>
+/** A heart that is a gift. It stands beside the hearts of liked messages, so the bow must show at any size. */
+export function drawGiftHeart(): string {
+  const edge = deep(INK.gold, 0.3);
+  return [
+    shadowBelow(192, 40),
+    place([100, 116], solid(HEART, INK.rose, 3), 0, 1.74),
+    shape('M90 78H110V180L100 189 90 180Z', INK.gold),
+    line('M90 84V180M110 84V180', edge, 2),
+    shape('M27 103Q100 122 173 103L167 123Q100 142 33 123Z', INK.gold, `stroke="${edge}" stroke-width="2"`),
+    shine('M36 92Q36 72 54 64', 8, 0.75),
+    solid('M96 72L70 108 84 106 92 116 106 78Z', INK.amber, 3),
+    solid('M104 72L130 108 116 106 108 116 94 78Z', INK.amber, 3),
+    solid('M100 66C78 22 40 8 34 34S62 82 100 70Z', INK.gold, 3),
+    solid('M100 66C122 22 160 8 166 34S138 82 100 70Z', INK.gold, 3),
+    shape('M88 62C74 42 54 32 51 42S68 64 88 62ZM112 62C126 42 146 32 149 42S132 64 112 62Z', edge),
+    solid(roundedBox([86, 52], 28, 28, 11), INK.gold, 3),
+  ].join('');
+}
+
+export const drawSmallGiftHeart = () =>
   place([100, 100], solid(HEART, INK.rose, 3), 0, 1.8) +
   shine('M44 84Q42 58 62 50', 9, 0.7) +
   line('M100 62V172M60 44Q86 40 100 62 114 40 140 44', INK.gold, 13);
