@@ -1,23 +1,17 @@
-import { useQueryClient } from '@tanstack/react-query';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { goBack, goTo } from '@/base/navigation/navigate';
-import { insertIntoPaginatedCache, updateFirestoreCachedData } from '@/data/cache/cacheUpdates';
 import type { GroupRecord } from '@/data/groups/contract/GroupRecord';
-import { MY_GROUPS_KEY, type MyGroup } from '@/data/groups/groupLists';
-import { type GroupPermissions, getGroupPermissionsKey } from '@/data/groups/groupPermissions';
-import { updateGroupCacheEntries } from '@/data/groups/groupRecord';
-import { useGroupUpdate } from '@/data/groups/useGroupUpdate';
-import { useMe } from '@/data/users/MeContext';
+import type { GroupPermissions } from '@/data/groups/groupPermissions';
 import { UnreadPill } from '@/features/chat/public/UnreadPill';
 import { dismissKeyboard } from '@/platform/keyboard/dismissKeyboard';
 import { Colors } from '@/theme/Colors';
 import { Space } from '@/theme/Space';
 import { ICON_GAP } from '@/theme/touchSizes';
-import { useToasts } from '@/ui/notices/useToasts';
 import { OKA } from '@/ui/OKA';
 import { ImageCover } from '@/ui/pictures/ImageCover';
 import { GroupHeader } from './GroupHeader';
+import { JoinGroup } from './JoinGroup';
 
 const GROUP_PAGES = ['chat', 'live', 'activity'] as const;
 export type GroupPage = (typeof GROUP_PAGES)[number];
@@ -88,47 +82,6 @@ export function NavLounge({
   );
 }
 
-function JoinGroup({ group }: { group: GroupRecord }) {
-  const onJoin = useJoinGroup(group);
-  if (!group.isPublic) {
-    return (
-      <OKA.Text.Desc1 center color="Pebble">
-        Ask an admin of the group for an invitation.
-      </OKA.Text.Desc1>
-    );
-  }
-  return (
-    <OKA.Button.Primary isSmall onPress={onJoin} buttonStyle={styles.join}>
-      Join group
-    </OKA.Button.Primary>
-  );
-}
-
-function useJoinGroup(group: GroupRecord) {
-  const queryClient = useQueryClient();
-  const { uid } = useMe().me;
-  const { onGroupInvite } = useGroupUpdate();
-  const { onShowToast, onShowError } = useToasts();
-
-  return async () => {
-    const outcome = await onGroupInvite(group, uid);
-    if (outcome !== 'written') {
-      onShowError(outcome.error);
-      return;
-    }
-    updateFirestoreCachedData<GroupPermissions>(
-      queryClient,
-      { queryKey: getGroupPermissionsKey(group.id, uid), exact: true },
-      (permissions) => ({ ...permissions, isMember: true, isAdmin: false, userType: 0 }),
-    );
-    const memberCount = group.memberCount + 1;
-    updateGroupCacheEntries({ queryClient, groupId: group.id, group: { memberCount } });
-    const row: MyGroup = { ...group, memberCount, groupId: group.id, isAdmin: false, isStar: false };
-    insertIntoPaginatedCache(queryClient, { queryKey: MY_GROUPS_KEY, exact: true }, row);
-    onShowToast('Group joined');
-  };
-}
-
 const styles = StyleSheet.create({
   /** The unread pill overlaps the content below. */
   header: {
@@ -146,7 +99,6 @@ const styles = StyleSheet.create({
   rowOfLarge: { alignSelf: 'stretch', alignItems: 'flex-start', justifyContent: 'space-between' },
   /** As wide as the back arrow, so that the group is centred. */
   counterweight: { width: 40 },
-  join: { alignSelf: 'center' },
   pillArea: {
     position: 'absolute',
     left: 0,

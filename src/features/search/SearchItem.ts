@@ -7,8 +7,3 @@ export interface SearchItem extends SearchHit {
   uid?: string;
   id?: string;
 }
-
-export interface SearchResultProps<Fields> {
-  item: SearchItem & Fields;
-  onPress: (item: SearchItem) => void;
-}

@@ -85,7 +85,7 @@ export function ChallengeLeaderboard({ challenge, header, onScroll, onNavHighlig
           </View>
         </>
       }
-      ListEmptyComponent={<SectionEmpty isStarted={isStarted} leaderboardType={board} />}
+      ListEmptyComponent={<SectionEmpty isStarted={isStarted} board={board} />}
       ListFooterComponent={<View style={styles.end} />}
     />
   );
@@ -108,6 +108,27 @@ function Progress({ challenge, isStarted }: { challenge: ChallengeRecord; isStar
       {((isStarted && !isEnded) || hasContributed(challenge.self)) && (
         <ChallengeContribution challenge={challenge} isEnded={isEnded} />
       )}
+    </>
+  );
+}
+
+interface NewestHighlightProps {
+  challengeId?: string;
+  onSeeAll: () => void;
+}
+
+function NewestHighlight({ challengeId = '', onSeeAll }: NewestHighlightProps) {
+  const newest = useChallengeHighlightsQuery(challengeId).data?.[0];
+  if (!newest) return null;
+  return (
+    <>
+      <View style={styles.highlightsHead}>
+        <OKA.Text.H3 role="heading">Highlights</OKA.Text.H3>
+        <OKA.Text.Button3 color="Stone" onPress={onSeeAll}>
+          See all
+        </OKA.Text.Button3>
+      </View>
+      <HighlightCard challengeId={challengeId} highlight={newest} />
     </>
   );
 }
@@ -151,41 +172,20 @@ function BoardHead({ challengeId, hasBoards, board, setBoard }: BoardHeadProps) 
 
 interface SectionEmptyProps {
   isStarted: boolean;
-  leaderboardType: string;
+  board: string;
 }
 
-const SectionEmpty = ({ isStarted, leaderboardType }: SectionEmptyProps) => (
+const SectionEmpty = ({ isStarted, board }: SectionEmptyProps) => (
   <OKA.ListEmpty
     isOnPaper
     title={isStarted ? 'Be the first to score XP' : 'Stay tuned...'}
     body={
-      leaderboardType === ChallengeNonInstrument.Listening
+      board === ChallengeNonInstrument.Listening
         ? 'Every public studio you join as a listener contributes XP to this leaderboard.'
-        : `Every public studio you play with ${getBoardLabel(leaderboardType)} contributes XP to this leaderboard.`
+        : `Every public studio you play with ${getBoardLabel(board)} contributes XP to this leaderboard.`
     }
   />
 );
-
-interface NewestHighlightProps {
-  challengeId?: string;
-  onSeeAll: () => void;
-}
-
-function NewestHighlight({ challengeId = '', onSeeAll }: NewestHighlightProps) {
-  const newest = useChallengeHighlightsQuery(challengeId).data?.[0];
-  if (!newest) return null;
-  return (
-    <>
-      <View style={styles.line}>
-        <OKA.Text.H3 role="heading">Highlights</OKA.Text.H3>
-        <OKA.Text.Button3 color="Stone" onPress={onSeeAll}>
-          See all
-        </OKA.Text.Button3>
-      </View>
-      <HighlightCard challengeId={challengeId} highlight={newest} />
-    </>
-  );
-}
 
 const styles = StyleSheet.create({
   head: { gap: Space.M, paddingHorizontal: Space.L, paddingBottom: Space.M },
@@ -216,5 +216,5 @@ const styles = StyleSheet.create({
   },
   /** Keeps the last row clear of the floating tabs. */
   end: { height: 2 * Space.XXXXXL },
-  line: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  highlightsHead: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
 });

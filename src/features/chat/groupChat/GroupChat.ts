@@ -35,7 +35,7 @@ interface Publication {
  * The chat of a group, alive while one of its screens is mounted, even a covered one, or a message is being sent. It
  * loads the history at once, since the backend refuses strangers, but subscribes to the channel only for a member.
  */
-export class GroupChat {
+class GroupChat {
   readonly channel: string;
   private isOpen = true;
   private isMember = false;

@@ -107,7 +107,7 @@ export function LoungeInput({
   );
 }
 
-const PAUSE_MS = 4000;
+const TYPING_PAUSE_MS = 4000;
 
 /** Signals to the others when the user starts typing, and when they stop or pause. */
 function useTypingSignal(submitTypingState?: (state: TypingSignal['messageType']) => void) {
@@ -126,7 +126,7 @@ function useTypingSignal(submitTypingState?: (state: TypingSignal['messageType']
     noteTyping() {
       if (pause.current === undefined) submitTypingState?.('TYPING_START');
       clearTimeout(pause.current);
-      pause.current = setTimeout(stopTyping, PAUSE_MS);
+      pause.current = setTimeout(stopTyping, TYPING_PAUSE_MS);
     },
   };
 }

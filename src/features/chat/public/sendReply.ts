@@ -7,7 +7,7 @@ import { randomUuid } from '@/platform/device/randomUuid';
 import { useThreadStore } from './useThreadStore';
 
 /** A reply as it is stored below the message that it answers. */
-export interface ThreadReplyRecord {
+interface ThreadReplyRecord {
   timeCreated: Date;
   body: string;
   authorId: string;

@@ -1,6 +1,6 @@
 import { useRef } from 'react';
 
-export const DOUBLE_PRESS_DELAY = 500;
+const DOUBLE_PRESS_DELAY = 500;
 
 /** Returns a press handler that calls `onDoublePress` on the second of two quick presses. */
 export function useDoublePress(onDoublePress: () => void, delay = DOUBLE_PRESS_DELAY): () => void {

@@ -35,9 +35,6 @@ export const PeoplePreviewCard = memo(function PeoplePreviewCard({ user, footer 
   );
 });
 
-/** Large names would otherwise break within a word. */
-const WIDTH = Space.XXXXXL * Math.min(getTextScale(), 1.5);
-
 type Row = ComponentProps<typeof CardRow<PublicUser>>;
 type PeopleRowProps = Omit<Row, 'keyExtractor' | 'renderItem'> & Partial<Pick<Row, 'renderItem'>>;
 
@@ -47,6 +44,9 @@ export const PeopleRow = (row: PeopleRowProps) => (
 
 const renderPerson = ({ item }: { item: PublicUser }) => <PeoplePreviewCard user={item} />;
 
+/** Large names would otherwise break within a word. */
+const CARD_WIDTH = Space.XXXXXL * Math.min(getTextScale(), 1.5);
+
 const styles = StyleSheet.create({
-  card: { alignItems: 'center', width: WIDTH, paddingHorizontal: Space.XXS },
+  card: { alignItems: 'center', width: CARD_WIDTH, paddingHorizontal: Space.XXS },
 });

@@ -83,29 +83,6 @@ export function GroupActivityContent({ groupId, isAdmin }: Props) {
   );
 }
 
-function FirstTimeSheet() {
-  const { earnedItems } = useMe().me;
-  const { onEarnItem } = useUserUpdate();
-  const [isOpen, setOpen] = useState(!earnedItems.includes(FTE_GROUP));
-  const close = () => {
-    setOpen(false);
-    void onEarnItem(FTE_GROUP);
-  };
-  return (
-    <OKA.Sheet.Base center modalVisible={isOpen} setModalVisible={close} onPress={close} buttonText="Next">
-      <View style={styles.sheet}>
-        <OKA.Image asset={{ uri: IMG_GROUPS.SaxWithChat }} width={Width.ImageXXXL} height={Width.ImageXXXL} />
-        <OKA.Text.H2 center>Group activity</OKA.Text.H2>
-        <OKA.Text.Body2 center color="Pebble">
-          See everyone’s practice for the week. The top 3 members will be highlighted based on progress
-          towards their weekly goal, and total practice time. Let’s go! 💪
-        </OKA.Text.Body2>
-        <OKA.Space.M />
-      </View>
-    </OKA.Sheet.Base>
-  );
-}
-
 const LEADERS = 3;
 
 type Member = Pick<GroupMemberRow, 'hideActivity' | 'progressMinutes'>;
@@ -127,6 +104,29 @@ function getWeekOfMembers<Row extends Member>(members: readonly Row[]) {
     list,
     heading: list.length > 1 ? (rest.length >= LEADERS ? 'Everyone ' : 'This week') : '',
   };
+}
+
+function FirstTimeSheet() {
+  const { earnedItems } = useMe().me;
+  const { onEarnItem } = useUserUpdate();
+  const [isOpen, setOpen] = useState(!earnedItems.includes(FTE_GROUP));
+  const close = () => {
+    setOpen(false);
+    void onEarnItem(FTE_GROUP);
+  };
+  return (
+    <OKA.Sheet.Base center modalVisible={isOpen} setModalVisible={close} onPress={close} buttonText="Next">
+      <View style={styles.sheet}>
+        <OKA.Image asset={{ uri: IMG_GROUPS.SaxWithChat }} width={Width.ImageXXXL} height={Width.ImageXXXL} />
+        <OKA.Text.H2 center>Group activity</OKA.Text.H2>
+        <OKA.Text.Body2 center color="Pebble">
+          See everyone’s practice for the week. The top 3 members will be highlighted based on progress
+          towards their weekly goal, and total practice time. Let’s go! 💪
+        </OKA.Text.Body2>
+        <OKA.Space.M />
+      </View>
+    </OKA.Sheet.Base>
+  );
 }
 
 const styles = StyleSheet.create({

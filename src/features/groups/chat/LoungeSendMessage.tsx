@@ -98,11 +98,7 @@ const HighlightsIntroduction = ({ isOpen, onClose }: HighlightsIntroductionProps
   />
 );
 
-interface HighlightItemProps {
-  message: { name: string; avatarUrl: string; body: string };
-}
-
-const HighlightItem = ({ message: { name, avatarUrl, body } }: HighlightItemProps) => (
+const HighlightItem = ({ message: { name, avatarUrl, body } }: { message: typeof SAMPLE }) => (
   <View style={styles.card}>
     <View style={styles.line}>
       <OKA.Svg xs icon="Sparkle_XS" color="Amethyst" />

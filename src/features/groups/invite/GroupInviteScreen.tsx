@@ -111,41 +111,12 @@ function ShareGroup({ group }: { group: GroupRecord }) {
   );
 }
 
-interface GroupSearchHitsProps {
+interface InviteeListProps {
   invites: readonly string[];
   onPressAddInvite: (user: Invitee) => void;
 }
 
-function GroupSearchHits({ invites, onPressAddInvite }: GroupSearchHitsProps) {
-  const { sendClick } = useInstantSearch();
-  return (
-    <InfiniteHits
-      searchType="people"
-      extraData={invites}
-      ListHeaderComponent={<OKA.Space.L />}
-      renderItem={({ item }) => {
-        const user = item as typeof item & Invitee;
-        return (
-          <InviteeRow
-            invitee={user}
-            isInvited={invites.includes(user.uid)}
-            onPress={() => {
-              sendClick(item, '[Invite To Group] User toggled');
-              onPressAddInvite(user);
-            }}
-          />
-        );
-      }}
-    />
-  );
-}
-
-interface InvitableFriendsProps {
-  invites: readonly string[];
-  onPressAddInvite: (user: Invitee) => void;
-}
-
-function InvitableFriends({ invites, onPressAddInvite }: InvitableFriendsProps) {
+function InvitableFriends({ invites, onPressAddInvite }: InviteeListProps) {
   const { uid: userId } = useMe().me;
   const query = useUsersFollowQuery({ args: { userId, followType: 'friends', limit: LIMIT.S } });
   const { data, ...pages } = usePagedList(query);
@@ -176,6 +147,30 @@ function InvitableFriends({ invites, onPressAddInvite }: InvitableFriendsProps) 
       width="100%"
       height="auto"
       style={{ flex: 1 }}
+    />
+  );
+}
+
+function GroupSearchHits({ invites, onPressAddInvite }: InviteeListProps) {
+  const { sendClick } = useInstantSearch();
+  return (
+    <InfiniteHits
+      searchType="people"
+      extraData={invites}
+      ListHeaderComponent={<OKA.Space.L />}
+      renderItem={({ item }) => {
+        const user = item as typeof item & Invitee;
+        return (
+          <InviteeRow
+            invitee={user}
+            isInvited={invites.includes(user.uid)}
+            onPress={() => {
+              sendClick(item, '[Invite To Group] User toggled');
+              onPressAddInvite(user);
+            }}
+          />
+        );
+      }}
     />
   );
 }

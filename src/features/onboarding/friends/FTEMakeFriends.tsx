@@ -89,6 +89,26 @@ export function FTEMakeFriends() {
   );
 }
 
+/** Combines the people who were followed before with the changes made on this page. */
+function useFollowing(followed: readonly { uid: string }[]) {
+  const { uid } = useMe().me;
+  const { onFollowUpdate, onUnfollowUpdate } = useUserFollow();
+  const [changes, setChanges] = useState<Readonly<Record<string, boolean>>>({});
+  const isFollowing = useCallback(
+    (userId: string) => changes[userId] ?? followed.some((user) => user.uid === userId),
+    [changes, followed],
+  );
+
+  const toggle = async ({ id }: { id: string }) => {
+    const isNew = !isFollowing(id);
+    if (isNew) track('Follow Button Tapped', { userId: uid, source: 'fte_make_friends' });
+    const outcome = await (isNew ? onFollowUpdate(id) : onUnfollowUpdate(id));
+    if (outcome === 'written') setChanges((current) => ({ ...current, [id]: isNew }));
+    else showNotSaved();
+  };
+  return { isFollowing, toggle };
+}
+
 type FriendRow = { key: string; heading: string } | { key: string; user: Candidate };
 
 interface Found {
@@ -109,24 +129,4 @@ function getFriendRows({ contacts, suggested, instrument }: Found): FriendRow[] 
       suggested.map(({ uid, name, username, avatarUrl }) => ({ id: uid, name, username, avatarUrl })),
     ),
   ];
-}
-
-/** Combines the people who were followed before with the changes made on this page. */
-function useFollowing(followed: readonly { uid: string }[]) {
-  const { uid } = useMe().me;
-  const { onFollowUpdate, onUnfollowUpdate } = useUserFollow();
-  const [changes, setChanges] = useState<Readonly<Record<string, boolean>>>({});
-  const isFollowing = useCallback(
-    (userId: string) => changes[userId] ?? followed.some((user) => user.uid === userId),
-    [changes, followed],
-  );
-
-  const toggle = async ({ id }: { id: string }) => {
-    const isNew = !isFollowing(id);
-    if (isNew) track('Follow Button Tapped', { userId: uid, source: 'fte_make_friends' });
-    const outcome = await (isNew ? onFollowUpdate(id) : onUnfollowUpdate(id));
-    if (outcome === 'written') setChanges((current) => ({ ...current, [id]: isNew }));
-    else showNotSaved();
-  };
-  return { isFollowing, toggle };
 }

@@ -23,9 +23,6 @@ import { useSheetRoute } from '@/ui/sheets/useSheetRoute';
 import { isGreeted } from './isGreeted';
 import { useAcceptGroupInvite } from './useAcceptGroupInvite';
 
-/** The group is gone, or doesn't admit this user. */
-const isClosed = (error: unknown) => hasCode(error, 'not-found', 'permission-denied');
-
 /** Greets a user who arrived through an invitation link. */
 export function AppInviteAcceptedScreen() {
   const { key, params = {} } = useRoute<RouteProp<RootParams, 'AppInviteAccepted'>>();
@@ -93,6 +90,9 @@ export function AppInviteAcceptedScreen() {
   );
 }
 
+/** The group is gone, or doesn't admit this user. */
+const isClosed = (error: unknown) => hasCode(error, 'not-found', 'permission-denied');
+
 /** Shown when the group doesn't admit the user who followed its link. */
 const InviteLinkExpired = ({ onDone }: { onDone: () => void }) => (
   <>
@@ -127,22 +127,6 @@ const FriendInviteJoined = ({ inviteFor, onDone }: { inviteFor: UserRecord; onDo
   </>
 );
 
-/** Shown when the user has joined the group whose link they followed. */
-const GroupInviteAccept = ({ group, onDone }: { group: GroupRecord; onDone: () => void }) => (
-  <>
-    <AvatarIcon square uri={group.avatarUrl} width={Width.ImageXL} />
-    <OKA.Text.H5 center color="Pebble">
-      {group.name}
-    </OKA.Text.H5>
-    <OKA.Text.H2 center>A warm group welcome</OKA.Text.H2>
-    <OKA.Text.Body2 center>
-      You've joined this group through an invite link. Find this group in the “Activity” tab to send messages
-      and more.
-    </OKA.Text.Body2>
-    <OKA.Button.Primary onPress={onDone}>Next</OKA.Button.Primary>
-  </>
-);
-
 interface NewAccountAcceptExternalInviteProps {
   inviteFrom: UserRecord;
   onDone: () => void;
@@ -162,5 +146,21 @@ function NewAccountAcceptExternalInvite({ inviteFrom, onDone }: NewAccountAccept
     </>
   );
 }
+
+/** Shown when the user has joined the group whose link they followed. */
+const GroupInviteAccept = ({ group, onDone }: { group: GroupRecord; onDone: () => void }) => (
+  <>
+    <AvatarIcon square uri={group.avatarUrl} width={Width.ImageXL} />
+    <OKA.Text.H5 center color="Pebble">
+      {group.name}
+    </OKA.Text.H5>
+    <OKA.Text.H2 center>A warm group welcome</OKA.Text.H2>
+    <OKA.Text.Body2 center>
+      You've joined this group through an invite link. Find this group in the “Activity” tab to send messages
+      and more.
+    </OKA.Text.Body2>
+    <OKA.Button.Primary onPress={onDone}>Next</OKA.Button.Primary>
+  </>
+);
 
 const styles = StyleSheet.create({ circle: { borderRadius: Radius.Round, overflow: 'hidden' } });

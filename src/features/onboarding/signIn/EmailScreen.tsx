@@ -17,14 +17,6 @@ import { OKA } from '@/ui/OKA';
 import { EmailField, SignInField } from './SignInField';
 import { SignInPage } from './SignInPage';
 
-function getRefusalText(error: unknown): string {
-  if (isWrongCredentials(error)) return 'That email and password combination is incorrect.';
-  if (hasCode(error, 'too-many-requests')) {
-    return 'Number of attempts exceeded. Try again later.';
-  }
-  return 'Please try again';
-}
-
 export function EmailScreen() {
   const [email, setEmail] = useState(() => useInvitationStore.getState().invitation.email ?? '');
   const [password, setPassword] = useState('');
@@ -97,7 +89,15 @@ export function EmailScreen() {
   );
 }
 
-const CODES: readonly string[] = [
+function getRefusalText(error: unknown): string {
+  if (isWrongCredentials(error)) return 'That email and password combination is incorrect.';
+  if (hasCode(error, 'too-many-requests')) {
+    return 'Number of attempts exceeded. Try again later.';
+  }
+  return 'Please try again';
+}
+
+const WRONG_CREDENTIALS: readonly string[] = [
   'invalid-credential',
   'invalid-email',
   'missing-password',
@@ -106,7 +106,7 @@ const CODES: readonly string[] = [
 ];
 
 /** Whether the email or the password was refused, as opposed to a request that got no answer. */
-const isWrongCredentials = (error: unknown): boolean => hasCode(error, ...CODES);
+const isWrongCredentials = (error: unknown): boolean => hasCode(error, ...WRONG_CREDENTIALS);
 
 const styles = StyleSheet.create({
   /** Fills the space between the field and the button, but leaves the field's icon its touch area. */

@@ -22,22 +22,13 @@ interface TextUnderlineRowProps {
   onPress: PressHandler;
   body: string;
   underlined: string;
-  fontType?: FontType;
-  color?: ColorName;
-  /** Aligns the text to the start instead of centring it. */
-  start?: boolean;
+  fontType: FontType;
+  color: ColorName;
 }
 
 /** A line of text that ends in a link. The whole line can be pressed. */
-const TextUnderlineRow = ({
-  onPress,
-  body,
-  underlined,
-  fontType = 'Desc1',
-  color = 'Pebble',
-  start,
-}: TextUnderlineRowProps) => (
-  <PlainPressable role="link" onPress={onPress} style={[styles.row, start && styles.start]}>
+const TextUnderlineRow = ({ onPress, body, underlined, fontType, color }: TextUnderlineRowProps) => (
+  <PlainPressable role="link" onPress={onPress} style={styles.row}>
     <OKA.Text.Body1 size={fontType} color={color} shrink>
       {body}
     </OKA.Text.Body1>
@@ -49,6 +40,5 @@ const TextUnderlineRow = ({
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', gap: Space.XXS },
-  start: { justifyContent: 'flex-start' },
   underlined: { textDecorationLine: 'underline' },
 });

@@ -76,6 +76,25 @@ export function WelcomeGetStarted({ onBackPress }: { onBackPress: () => void }) 
   );
 }
 
+interface FadeInProps {
+  delay?: number;
+  duration?: number;
+  /** Distance in points that the content moves up while it appears. */
+  from?: number;
+}
+
+function FadeIn({ delay = 0, duration = 700, from = 10, children }: PropsWithChildren<FadeInProps>) {
+  const shown = useSharedValue(0);
+  useEffect(() => {
+    shown.value = withDelay(delay, withTiming(1, { duration, easing: Easing.out(Easing.ease) }));
+  }, [shown, delay, duration]);
+  const style = useAnimatedStyle(() => ({
+    opacity: shown.value,
+    transform: [{ translateY: from * (1 - shown.value) }],
+  }));
+  return <Animated.View style={style}>{children}</Animated.View>;
+}
+
 const GLOWS: readonly Glow[] = [
   { color: '#7a5cf0', x: 0.6, y: 0, radius: 0.8, opacity: 0.4 },
   { color: '#f58a3c', x: 0, y: 0.1, radius: 0.5, opacity: 0.35 },
@@ -104,25 +123,6 @@ function OnboardSignup() {
       <TermsLine color="Clay" />
     </>
   );
-}
-
-interface FadeInProps {
-  delay?: number;
-  duration?: number;
-  /** Distance in points that the content moves up while it appears. */
-  from?: number;
-}
-
-function FadeIn({ delay = 0, duration = 700, from = 10, children }: PropsWithChildren<FadeInProps>) {
-  const shown = useSharedValue(0);
-  useEffect(() => {
-    shown.value = withDelay(delay, withTiming(1, { duration, easing: Easing.out(Easing.ease) }));
-  }, [shown, delay, duration]);
-  const style = useAnimatedStyle(() => ({
-    opacity: shown.value,
-    transform: [{ translateY: from * (1 - shown.value) }],
-  }));
-  return <Animated.View style={style}>{children}</Animated.View>;
 }
 
 const styles = StyleSheet.create({

@@ -109,34 +109,6 @@ export function PersonalizeAvatar() {
   );
 }
 
-interface PanelProps {
-  title: string;
-  body: string;
-  buttonText: string;
-  onPress: () => void;
-}
-
-function AvatarFTESectionWithButton({ title, body, buttonText, onPress }: PanelProps) {
-  const { bottom } = useSafeAreaInsets();
-  return (
-    <View style={styles.panel}>
-      <OKA.Scroll contentContainerStyle={styles.words}>
-        <OKA.Text.H1 center white>
-          {title}
-        </OKA.Text.H1>
-        <OKA.Text.Body1 center white>
-          {body}
-        </OKA.Text.Body1>
-      </OKA.Scroll>
-      <View style={{ paddingHorizontal: Space.M, paddingBottom: bottom + Space.L }}>
-        <OKA.Button.Primary isDark onPress={onPress}>
-          {buttonText}
-        </OKA.Button.Primary>
-      </View>
-    </View>
-  );
-}
-
 /** Guides new users through their first avatar: a greeting, the editor without a way out, and a last page. */
 function useFTEAvatarUpdate() {
   const isFTEAvatar = !useMe().me.earnedItems.includes(FTE_AVATAR);
@@ -172,7 +144,7 @@ interface AvatarCategoryTabBarProps {
 }
 
 const AvatarCategoryTabBar = ({ selected, onSelect }: AvatarCategoryTabBarProps) => (
-  <View role="tablist" style={styles.column}>
+  <View role="tablist" style={styles.tabs}>
     {Object.values(AvatarCategory).map((category) => (
       <PlainPressable
         key={category}
@@ -192,12 +164,40 @@ const AvatarCategoryTabBar = ({ selected, onSelect }: AvatarCategoryTabBarProps)
   </View>
 );
 
+interface AvatarFTESectionProps {
+  title: string;
+  body: string;
+  buttonText: string;
+  onPress: () => void;
+}
+
+function AvatarFTESectionWithButton({ title, body, buttonText, onPress }: AvatarFTESectionProps) {
+  const { bottom } = useSafeAreaInsets();
+  return (
+    <View style={styles.panel}>
+      <OKA.Scroll contentContainerStyle={styles.words}>
+        <OKA.Text.H1 center white>
+          {title}
+        </OKA.Text.H1>
+        <OKA.Text.Body1 center white>
+          {body}
+        </OKA.Text.Body1>
+      </OKA.Scroll>
+      <View style={{ paddingHorizontal: Space.M, paddingBottom: bottom + Space.L }}>
+        <OKA.Button.Primary isDark onPress={onPress}>
+          {buttonText}
+        </OKA.Button.Primary>
+      </View>
+    </View>
+  );
+}
+
 const styles = StyleSheet.create({
   stage: { flexDirection: 'row', justifyContent: 'space-between', alignItems: 'center' },
   centered: { justifyContent: 'center' },
   panel: { flex: 1 },
   words: { flexGrow: 1, justifyContent: 'center', gap: Space.S, paddingHorizontal: Space.M },
-  column: { gap: Space.S, paddingLeft: Space.M },
+  tabs: { gap: Space.S, paddingLeft: Space.M },
   tab: {
     padding: Space.XXS,
     borderWidth: 1,

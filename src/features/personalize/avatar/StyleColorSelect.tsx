@@ -26,10 +26,8 @@ export const StyleColorSelect = ({ id, hex, onSelect, isActive = false, isDisabl
   </PlainPressable>
 );
 
-const SIDE = Space.XL + 14;
-
 /** Names for screen readers, by colour id. */
-const NAMES: Readonly<Record<string, string>> = {
+const COLOR_NAMES: Readonly<Record<string, string>> = {
   Paper: 'White',
   CosmicHaze: 'Black',
   Nova: 'Violet',
@@ -46,7 +44,9 @@ const NAMES: Readonly<Record<string, string>> = {
   haircolor_06: 'Blond',
 };
 
-const getColorName = (id: string): string => NAMES[id] ?? id;
+const getColorName = (id: string): string => COLOR_NAMES[id] ?? id;
+
+const SIDE = Space.XL + 14;
 
 const styles = StyleSheet.create({
   ring: {

@@ -72,10 +72,10 @@ const RequestBox = ({ link, body, isDark }: RequestBoxProps) => {
       aria-label={body}
       disabled={!link}
       onPress={() => handleHref(link)}
-      style={[styles.row, isDark && styles.dark]}
+      style={[styles.request, isDark && styles.darkRequest]}
     >
       <OKA.Svg small icon="HandWaving_S" color={color} />
-      <OKA.Text.Body2 color={color} style={styles.text}>
+      <OKA.Text.Body2 color={color} style={styles.requestText}>
         {body}
       </OKA.Text.Body2>
       <OKA.Svg small icon="ChevronRight_S" color={color} />
@@ -85,7 +85,7 @@ const RequestBox = ({ link, body, isDark }: RequestBoxProps) => {
 
 const styles = StyleSheet.create({
   content: { paddingHorizontal: Space.M, gap: Space.M },
-  row: {
+  request: {
     flexDirection: 'row',
     alignItems: 'center',
     gap: Space.S,
@@ -93,6 +93,6 @@ const styles = StyleSheet.create({
     borderRadius: Radius.M,
     backgroundColor: Colors.Paper,
   },
-  dark: { backgroundColor: Colors.Cosmic },
-  text: { flex: 1 },
+  darkRequest: { backgroundColor: Colors.Cosmic },
+  requestText: { flex: 1 },
 });

@@ -187,7 +187,7 @@ function SwipeableWork({ work, openRow, onPressDelete }: SwipeableWorkProps) {
       onRemove={onPressDelete}
       onSwipeableWillOpen={closeOther}
     >
-      <View style={styles.row}>
+      <View style={styles.swiped}>
         <LibraryWork work={work} />
       </View>
     </SwipeToRemove>
@@ -195,7 +195,7 @@ function SwipeableWork({ work, openRow, onPressDelete }: SwipeableWorkProps) {
 }
 
 const LibraryWork = ({ work }: { work: SongRecord }) => (
-  <View style={styles.sides}>
+  <View style={styles.work}>
     <SongCard.Search
       name={work.name}
       composer={work.composer}
@@ -221,6 +221,6 @@ const styles = StyleSheet.create({
   },
   loading: { paddingTop: NAV_TOP_HEIGHT + Space.XXL, paddingHorizontal: Space.M },
   header: { gap: Space.S, paddingHorizontal: Space.M, paddingBottom: Space.M },
-  row: { backgroundColor: Colors.White },
-  sides: { paddingHorizontal: Space.M },
+  swiped: { backgroundColor: Colors.White },
+  work: { paddingHorizontal: Space.M },
 });

@@ -52,20 +52,22 @@ function TheirBadges({ userId }: { userId: string }) {
   );
 }
 
+type ShownBadge = BadgeInfo & { isLocked?: boolean };
+
 function Badges({ user, isOwn }: { user: UserRecord | MeRecord; isOwn?: boolean }) {
   const { earned, challenges, quests, hasFailed, refetch } = useBadges(user);
   const { top } = useSafeAreaInsets();
   const { isPast, handleScroll } = useScrolledPast(Space.XL + Space.XXXS);
   // The badge is kept while its sheet slides away.
   const [openSheet, setOpenSheet] = useState<'info' | 'challenge'>();
-  const [info, setInfo] = useState<BadgeInfo & { isLocked?: boolean }>();
+  const [info, setInfo] = useState<ShownBadge>();
   const [challenge, setChallenge] = useState<ChallengeBadge>();
 
   const locked = GOALS.filter((badge) => !earned.includes(badge)).map((badge) => ({
     ...badge,
     isLocked: true,
   }));
-  const badges: (BadgeInfo & { isLocked?: boolean })[] = [...earned, ...locked];
+  const badges: ShownBadge[] = [...earned, ...locked];
   return (
     <OKA.Screen>
       <OKA.NavTop title="Achievements" isSmall={isPast} />
@@ -172,19 +174,25 @@ const Cell = ({ title, label = title, picture, isCover, onPress, children }: Cel
 
 const CELL = Math.floor((Width.Screen - 4 * Space.M) / 3);
 
+/** How many times the user has completed a quest, in the corner of its badge. */
+const CompletionCountBadge = ({ completionCount }: { completionCount: number }) => (
+  <View style={styles.completionCount}>
+    <OKA.Svg icon="X" xxs />
+    <OKA.Text.Button3>{completionCount}</OKA.Text.Button3>
+  </View>
+);
+
 interface BadgeInfoSheetProps {
   modalVisible: boolean;
   setModalVisible: (isVisible: boolean) => void;
-  badge: (BadgeInfo & { isLocked?: boolean }) | undefined;
+  badge: ShownBadge | undefined;
 }
-
-const SIZE = Width.Screen - 2 * Space.XL;
 
 const BadgeInfoSheet = ({ modalVisible, setModalVisible, badge }: BadgeInfoSheetProps) => (
   <OKA.Sheet.Base center modalVisible={modalVisible} setModalVisible={setModalVisible}>
     {badge && (
       <>
-        <OKA.Image asset={{ uri: getBadgePicture(badge, !badge.isLocked) }} width={SIZE} height={SIZE} />
+        <OKA.Image asset={{ uri: getBadgePicture(badge, !badge.isLocked) }} width={LARGE} height={LARGE} />
         <OKA.Text.H2 center>{badge.title}</OKA.Text.H2>
         <OKA.Space.S />
         <OKA.Text.Body1 center>{badge.isLocked ? badge.publicDescription : badge.description}</OKA.Text.Body1>
@@ -194,20 +202,14 @@ const BadgeInfoSheet = ({ modalVisible, setModalVisible, badge }: BadgeInfoSheet
   </OKA.Sheet.Base>
 );
 
-/** How many times the user has completed a quest, in the corner of its badge. */
-const CompletionCountBadge = ({ completionCount }: { completionCount: number }) => (
-  <View style={styles.pill}>
-    <OKA.Svg icon="X" xxs />
-    <OKA.Text.Button3>{completionCount}</OKA.Text.Button3>
-  </View>
-);
+const LARGE = Width.Screen - 2 * Space.XL;
 
 const styles = StyleSheet.create({
   content: { gap: Space.L, paddingHorizontal: Space.M, paddingBottom: Space.XXXXL },
   section: { gap: Space.M },
   grid: { flexDirection: 'row', flexWrap: 'wrap', gap: Space.M },
   cell: { width: CELL, alignItems: 'center', gap: Space.XXS },
-  pill: {
+  completionCount: {
     position: 'absolute',
     right: 0,
     bottom: 0,

@@ -28,7 +28,7 @@ interface ModuleProps {
   onPress: PressHandler;
 }
 
-export const DashboardModule = ({
+const DashboardModule = ({
   title,
   body,
   label,

@@ -26,8 +26,6 @@ import { Logo } from '@/ui/pictures/Logo';
 /** The year of summaries that don't name one. */
 const FIRST_YEAR = 2024;
 
-const formatFigure = (count = 0) => (count > 0 ? formatNumberToString(count) : '--');
-
 /** The user's year on one card, made to be shared. */
 export function YearSummaryScreen() {
   const { uid, streakCount } = useMe().me;
@@ -139,6 +137,8 @@ const DUSK = ['#281d5800', '#281d58', '#281d58'] as const;
 
 const HEADING_TOP = Space.XXXXL;
 
+const formatFigure = (count = 0) => (count > 0 ? formatNumberToString(count) : '--');
+
 interface SummaryBoxProps {
   icon: IconName;
   count: string;
@@ -147,14 +147,14 @@ interface SummaryBoxProps {
 }
 
 const SummaryBox = ({ icon, count, label, isDark }: SummaryBoxProps) => (
-  <View style={[styles.box, isDark && styles.dark]}>
+  <View style={[styles.box, isDark && styles.darkBox]}>
     {isDark && (
       <OKA.Image
         stretch
         asset={{ uri: IMG_YEAR_SUMMARY.AuroraMask }}
         width="100%"
         height="100%"
-        containerStyle={styles.mask}
+        containerStyle={styles.aurora}
       />
     )}
     <OKA.Svg small icon={icon} color={isDark ? 'Lightning' : 'Carbon'} />
@@ -185,6 +185,6 @@ const styles = StyleSheet.create({
     backgroundColor: Colors.White,
     overflow: 'hidden',
   },
-  dark: { backgroundColor: Colors.DeepSpace },
-  mask: { position: 'absolute', top: 0, left: 0, right: 0, height: '60%' },
+  darkBox: { backgroundColor: Colors.DeepSpace },
+  aurora: { position: 'absolute', top: 0, left: 0, right: 0, height: '60%' },
 });

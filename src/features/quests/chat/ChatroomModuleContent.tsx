@@ -156,7 +156,7 @@ function ChatroomTypingIndicator({ teamId }: { teamId: string }) {
     .filter(isDefined)
     .map(getDisplayName);
   return (
-    <View aria-live="polite" style={styles.line}>
+    <View aria-live="polite" style={styles.typing}>
       <OKA.Text.Desc1 color="Pebble" numberOfLines={1}>
         {typingUserIds.length > 0 ? getTypingText(names, typingUserIds.length) : ' '}
       </OKA.Text.Desc1>
@@ -167,5 +167,5 @@ function ChatroomTypingIndicator({ teamId }: { teamId: string }) {
 const styles = StyleSheet.create({
   pill: { position: 'absolute', top: Space.S, left: 0, right: 0, alignItems: 'center' },
   invitation: { alignItems: 'center', paddingTop: Space.L },
-  line: { paddingHorizontal: Space.M, paddingBottom: Space.XXS },
+  typing: { paddingHorizontal: Space.M, paddingBottom: Space.XXS },
 });

@@ -48,17 +48,9 @@ export function AccountScreen() {
   );
 }
 
-const SHOWN_DIGITS = 4;
-
-/** "+XXXXXXX1234" is enough for users to recognise their own number. */
-const maskPhoneNumber = (number: string): string =>
-  number.length > SHOWN_DIGITS
-    ? `+${'X'.repeat(number.length - SHOWN_DIGITS - 1)}${number.slice(-SHOWN_DIGITS)}`
-    : number;
-
 /** Looks like a text field, but wraps values that are too long for one line. */
 const ReadOnlyField = ({ label, value }: { label: string; value: string }) => (
-  <View style={styles.column}>
+  <View style={styles.field}>
     <OKA.Text.H5>{label}</OKA.Text.H5>
     <OKA.Box full paddingTop="S" paddingBottom="S" borderRadius="Default" backgroundColor="Paper">
       <OKA.Text.Body1>{value}</OKA.Text.Body1>
@@ -92,8 +84,15 @@ function EmailVerification() {
   );
 }
 
+const SHOWN_DIGITS = 4;
+
+/** "+XXXXXXX1234" is enough for users to recognise their own number. */
+const maskPhoneNumber = (number: string): string =>
+  number.length > SHOWN_DIGITS
+    ? `+${'X'.repeat(number.length - SHOWN_DIGITS - 1)}${number.slice(-SHOWN_DIGITS)}`
+    : number;
+
 const styles = StyleSheet.create({
   field: { gap: Space.XS },
   foot: { flexGrow: 1, justifyContent: 'flex-end', alignItems: 'center', paddingTop: Space.L },
-  column: { gap: Space.XS },
 });

@@ -106,25 +106,35 @@ export function useSongSearch({
   return { list, filter, cancel };
 }
 
-interface SongSearchEmptyProps {
-  search: string;
-  /** Whether the catalogue has results, even if the filter hides all of them. */
-  hasCatalogue: boolean;
-  isDark?: boolean;
-}
+const SETTLE_MS = 500;
 
-function SongSearchEmpty({ search, hasCatalogue, isDark }: SongSearchEmptyProps) {
-  if (!search) {
-    return <OKA.ListEmpty title="Nothing here yet" body="Search for something to play" isDark={isDark} />;
-  }
-  if (hasCatalogue) return null;
-  return (
-    <OKA.ListEmpty
-      title={`No results for '${search}'`}
-      body="Try searching for a different term"
-      isDark={isDark}
-    />
-  );
+/** Debounces the text to search with, unless it was searched before and its results are cached. */
+function useDebouncedSearchString(text: string) {
+  const settled = useRef(new Set([text]));
+  const [search, setSearch] = useState(text);
+  const [isWaiting, setWaiting] = useState(false);
+  const settle = useDebounced((next: string) => {
+    settled.current.add(next);
+    setSearch(next);
+    setWaiting(false);
+  }, SETTLE_MS);
+
+  useEffect(() => {
+    if (settled.current.has(text)) {
+      settle.cancel();
+      setSearch(text);
+      setWaiting(false);
+    } else {
+      setWaiting(true);
+      settle.call(text);
+    }
+  }, [text, settle]);
+
+  const cancel = () => {
+    settle.cancel();
+    setWaiting(false);
+  };
+  return { search, isWaiting, cancel };
 }
 
 interface InfiniteSearchSongItemProps {
@@ -154,33 +164,23 @@ function InfiniteSearchSongItem({ item, isAdded, isDark, onPress }: InfiniteSear
   );
 }
 
-const SETTLE_MS = 500;
+interface SongSearchEmptyProps {
+  search: string;
+  /** Whether the catalogue has results, even if the filter hides all of them. */
+  hasCatalogue: boolean;
+  isDark?: boolean;
+}
 
-/** Debounces the text to search with, unless it was searched before and its results are cached. */
-function useDebouncedSearchString(text: string) {
-  const settled = useRef(new Set([text]));
-  const [search, setSearch] = useState(text);
-  const [isPending, setIsPending] = useState(false);
-  const settle = useDebounced((next: string) => {
-    settled.current.add(next);
-    setSearch(next);
-    setIsPending(false);
-  }, SETTLE_MS);
-
-  useEffect(() => {
-    if (settled.current.has(text)) {
-      settle.cancel();
-      setSearch(text);
-      setIsPending(false);
-    } else {
-      setIsPending(true);
-      settle.call(text);
-    }
-  }, [text, settle]);
-
-  const cancel = () => {
-    settle.cancel();
-    setIsPending(false);
-  };
-  return { search, isWaiting: isPending, cancel };
+function SongSearchEmpty({ search, hasCatalogue, isDark }: SongSearchEmptyProps) {
+  if (!search) {
+    return <OKA.ListEmpty title="Nothing here yet" body="Search for something to play" isDark={isDark} />;
+  }
+  if (hasCatalogue) return null;
+  return (
+    <OKA.ListEmpty
+      title={`No results for '${search}'`}
+      body="Try searching for a different term"
+      isDark={isDark}
+    />
+  );
 }
