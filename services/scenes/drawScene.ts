@@ -14,11 +14,56 @@ import { ellipse, place, shape } from './svg/shapes';
 
 export type ScenePage = 'avatar' | 'foyer' | 'room' | 'neutral';
 
+/** A complete page for a web view, without scripts or external files. */
+export function drawScene(page: ScenePage, query: URLSearchParams, hour = new Date().getHours()): string {
+  const { backdrop, furniture = '', player } = drawLayers(page, readQuery(query), hour);
+  const layer = (name: string, content: string) =>
+    `<svg class="${name}" viewBox="0 0 1000 1000" aria-hidden="true">${withPaints(content)}</svg>`;
+  return `<!doctype html>
+<html lang="en">
+<head>
+<meta charset="utf-8">
+<meta name="viewport" content="width=device-width, initial-scale=1">
+<title>Virel</title>
+<style>
+html,body{margin:0;height:100%;overflow:hidden;background:transparent}
+body{visibility:hidden}
+svg{position:absolute;inset:0;width:100%;height:100%}
+${page === 'room' || page === 'foyer' ? SOFT_EDGES : ''}${MOTION_STYLES}</style>
+</head>
+<body>${layer('room', backdrop)}${layer('room', furniture)}${layer('player', player)}${REVEAL}</body>
+</html>`;
+}
+
+/** The room fades into the dark page above and below it. */
+const SOFT_EDGES =
+  '.room{-webkit-mask:linear-gradient(transparent 8%,#000 22%,#000 84%,transparent 92%);mask:linear-gradient(transparent 8%,#000 22%,#000 84%,transparent 92%)}\n';
+
+/** Comes last, because browsers paint what has arrived: on a slow line, legs would appear long before the face. */
+const REVEAL = '<style>body{visibility:visible}</style>';
+
 /** Parts that never move are layers of their own, so that phones paint them only once. */
 interface Layers {
   backdrop: string;
   furniture?: string;
   player: string;
+}
+
+function drawLayers(page: ScenePage, query: SceneQuery, hour: number): Layers {
+  const drawSetting = () => (query.isPerformance ? drawStage() : drawRoom(query.room, hour));
+  switch (page) {
+    case 'room':
+      return { ...drawSetting(), player: stand(query, query.performance, IN_ROOM) };
+    case 'foyer':
+      return { ...drawSetting(), player: stand(query, greet(query.performance), IN_ROOM) };
+    case 'avatar':
+      return {
+        backdrop: query.withStars ? drawStarlight() : drawDaydream(),
+        player: stand(query, greet(query.performance), ON_DASHBOARD),
+      };
+    case 'neutral':
+      return { backdrop: drawPodium(), player: stand(query, NEUTRAL, ON_PODIUM) };
+  }
 }
 
 interface Place {
@@ -63,51 +108,6 @@ function greet(performance: Performance): Performance {
   };
 }
 
-function drawLayers(page: ScenePage, query: SceneQuery, hour: number): Layers {
-  const drawSetting = () => (query.isPerformance ? drawStage() : drawRoom(query.room, hour));
-  switch (page) {
-    case 'room':
-      return { ...drawSetting(), player: stand(query, query.performance, IN_ROOM) };
-    case 'foyer':
-      return { ...drawSetting(), player: stand(query, greet(query.performance), IN_ROOM) };
-    case 'avatar':
-      return {
-        backdrop: query.withStars ? drawStarlight() : drawDaydream(),
-        player: stand(query, greet(query.performance), ON_DASHBOARD),
-      };
-    case 'neutral':
-      return { backdrop: drawPodium(), player: stand(query, NEUTRAL, ON_PODIUM) };
-  }
-}
-
-/** The room fades into the dark page above and below it. */
-const SOFT_EDGES =
-  '.room{-webkit-mask:linear-gradient(transparent 8%,#000 22%,#000 84%,transparent 92%);mask:linear-gradient(transparent 8%,#000 22%,#000 84%,transparent 92%)}\n';
-
-/** Comes last, because browsers paint what has arrived: on a slow line, legs would appear long before the face. */
-const REVEAL = '<style>body{visibility:visible}</style>';
-
-/** A complete page for a web view, without scripts or external files. */
-export function drawScene(page: ScenePage, query: URLSearchParams, hour = new Date().getHours()): string {
-  const { backdrop, furniture = '', player } = drawLayers(page, readQuery(query), hour);
-  const layer = (name: string, content: string) =>
-    `<svg class="${name}" viewBox="0 0 1000 1000" aria-hidden="true">${withPaints(content)}</svg>`;
-  return `<!doctype html>
-<html lang="en">
-<head>
-<meta charset="utf-8">
-<meta name="viewport" content="width=device-width, initial-scale=1">
-<title>Virel</title>
-<style>
-html,body{margin:0;height:100%;overflow:hidden;background:transparent}
-body{visibility:hidden}
-svg{position:absolute;inset:0;width:100%;height:100%}
-${page === 'room' || page === 'foyer' ? SOFT_EDGES : ''}${MOTION_STYLES}</style>
-</head>
-<body>${layer('room', backdrop)}${layer('room', furniture)}${layer('player', player)}${REVEAL}</body>
-</html>`;
-}
-
 interface SceneQuery {
   look: Look;
   performance: Performance;
@@ -145,22 +145,6 @@ function readQuery(query: URLSearchParams): SceneQuery {
   };
 }
 
-const CLOUD = shape(
-  'M-92 32Q-134 30-128-6-118-38-80-36-66-82-16-74 18-98 52-66 98-72 104-28 140-20 130 12 122 32 94 32Z',
-  gradient('#ffffff', '#f4ecff'),
-);
-
-const STARLIGHT = [
-  [290, 150],
-  [350, 90],
-  [462, 60],
-  [420, 150],
-  [310, 260],
-  [276, 400],
-  [690, 330],
-  [730, 440],
-] as const;
-
 /** Pastel clouds, drawn on the light page of the dashboard. */
 const drawDaydream = (): string =>
   [
@@ -172,10 +156,26 @@ const drawDaydream = (): string =>
     ellipse([500, 928], 330, 42, '#fff', 'opacity=".16"'),
   ].join('');
 
+const CLOUD = shape(
+  'M-92 32Q-134 30-128-6-118-38-80-36-66-82-16-74 18-98 52-66 98-72 104-28 140-20 130 12 122 32 94 32Z',
+  gradient('#ffffff', '#f4ecff'),
+);
+
 /** Light around a person in front of a night picture. The right side stays free for the card's text. */
 const drawStarlight = (): string =>
   ellipse([500, 400], 360, 380, glow('#cfe9ff', 0.4)) +
   STARLIGHT.map((at, index) => twinkle(1.4 + index * 0.3, ellipse(at, 3.2, 3.2, '#fff6e6'))).join('');
+
+const STARLIGHT = [
+  [290, 150],
+  [350, 90],
+  [462, 60],
+  [420, 150],
+  [310, 260],
+  [276, 400],
+  [690, 330],
+  [730, 440],
+] as const;
 
 /** A lit disc on which people try on clothes. */
 const drawPodium = (): string =>

@@ -27,57 +27,6 @@ import { makeCatalogueDocuments, makeCrowdLibraries, makeWorkDocuments } from '.
 import { WORKS } from './works';
 import { makeWorkTalkDocuments } from './workTalkDocuments';
 
-const isOf = (uids: readonly string[]) => (person: Person) => uids.includes(person.uid);
-
-interface LiveNow {
-  uid: string;
-  minutesAgo: number;
-  bio: string;
-  /** Ids of works, in the order of the playlist. */
-  workIds: readonly string[];
-  listeners: readonly string[];
-}
-
-/** Studios that are already live when the community is seeded. */
-const LIVE_NOW: readonly LiveNow[] = [
-  {
-    uid: 'lucia',
-    minutesAgo: 23,
-    bio: 'Tárrega with the windows open',
-    workIds: ['tarrega-lagrima', 'tarrega-recuerdos-de-la-alhambra'],
-    listeners: ['hannah', 'kwame', 'diego'],
-  },
-  {
-    uid: 'minjun',
-    minutesAgo: 9,
-    bio: 'Ravel, slowly. Very slowly.',
-    workIds: ['satie-gymnopedie-no-1', 'ravel-jeux-d-eau'],
-    listeners: ['nell', 'elif'],
-  },
-];
-
-function getOpenStudios(): OpenStudio[] {
-  const live = LIVE_NOW.flatMap(({ uid, minutesAgo, bio, workIds, listeners }) =>
-    MEMBERS.filter(isOf([uid])).map((author) => ({
-      id: `${uid}-live`,
-      author,
-      minutesAgo,
-      bio,
-      works: WORKS.filter(({ id }) => workIds.includes(id)),
-      listeners: MEMBERS.filter(isOf(listeners)),
-    })),
-  );
-  const forgotten = MEMBERS.filter(({ role }) => role === 'P').map((author) => ({
-    id: `${author.uid}-open`,
-    author,
-    minutesAgo: 12,
-    bio: 'Nocturnes before dinner',
-    works: getRepertoire(author).slice(0, 2),
-    listeners: [],
-  }));
-  return [...live, ...forgotten];
-}
-
 /**
  * A community that has practised together for months. Relative to `now` it is always the same, so that tests
  * can rely on it. All figures are computed from the logged studios.
@@ -161,6 +110,57 @@ export function seedCommunity(now: Date): Documents {
 
   return documents;
 }
+
+function getOpenStudios(): OpenStudio[] {
+  const live = LIVE_NOW.flatMap(({ uid, minutesAgo, bio, workIds, listeners }) =>
+    MEMBERS.filter(isOf([uid])).map((author) => ({
+      id: `${uid}-live`,
+      author,
+      minutesAgo,
+      bio,
+      works: WORKS.filter(({ id }) => workIds.includes(id)),
+      listeners: MEMBERS.filter(isOf(listeners)),
+    })),
+  );
+  const forgotten = MEMBERS.filter(({ role }) => role === 'P').map((author) => ({
+    id: `${author.uid}-open`,
+    author,
+    minutesAgo: 12,
+    bio: 'Nocturnes before dinner',
+    works: getRepertoire(author).slice(0, 2),
+    listeners: [],
+  }));
+  return [...live, ...forgotten];
+}
+
+interface LiveNow {
+  uid: string;
+  minutesAgo: number;
+  bio: string;
+  /** Ids of works, in the order of the playlist. */
+  workIds: readonly string[];
+  listeners: readonly string[];
+}
+
+/** Studios that are already live when the community is seeded. */
+const LIVE_NOW: readonly LiveNow[] = [
+  {
+    uid: 'lucia',
+    minutesAgo: 23,
+    bio: 'Tárrega with the windows open',
+    workIds: ['tarrega-lagrima', 'tarrega-recuerdos-de-la-alhambra'],
+    listeners: ['hannah', 'kwame', 'diego'],
+  },
+  {
+    uid: 'minjun',
+    minutesAgo: 9,
+    bio: 'Ravel, slowly. Very slowly.',
+    workIds: ['satie-gymnopedie-no-1', 'ravel-jeux-d-eau'],
+    listeners: ['nell', 'elif'],
+  },
+];
+
+const isOf = (uids: readonly string[]) => (person: Person) => uids.includes(person.uid);
 
 /**
  * The settled user's older relationships: somebody who has blocked the user, and somebody whom the user has

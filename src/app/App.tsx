@@ -17,20 +17,6 @@ import { ToastHost } from '@/ui/notices/ToastHost';
 import { LandingPage } from './LandingPage';
 import { load } from './load';
 
-const Page = () =>
-  Constants.manifest.extra.envDev ? (
-    <DevelopmentPages>
-      <LandingPage />
-    </DevelopmentPages>
-  ) : (
-    <LandingPage />
-  );
-
-function forgetRun() {
-  FeatureFlagManager.get().reset();
-  forgetLaunch();
-}
-
 export function App() {
   const hasFonts = useFonts();
   useEffect(() => forgetRun, []);
@@ -50,6 +36,20 @@ export function App() {
     </SafeAreaProvider>
   );
 }
+
+function forgetRun() {
+  FeatureFlagManager.get().reset();
+  forgetLaunch();
+}
+
+const Page = () =>
+  Constants.manifest.extra.envDev ? (
+    <DevelopmentPages>
+      <LandingPage />
+    </DevelopmentPages>
+  ) : (
+    <LandingPage />
+  );
 
 const KitScreen = load('KitScreen', () => import('@/ui/kit/KitScreen'));
 

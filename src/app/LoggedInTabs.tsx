@@ -17,16 +17,6 @@ import { LoadingScreen } from './LoadingScreen';
 import { StudiosReturnSheet } from './StudiosReturnSheet';
 import { TabsNavigation } from './TabsNavigation';
 
-/** An open drawer closes by a swipe or the back button, but only the menu button opens it. */
-function useDrawerClosing(isOpen: boolean) {
-  const navigation = useNavigation<DrawerNavigationProp<DrawerParams>>();
-  useEffect(() => navigation.setOptions({ swipeEnabled: isOpen }), [navigation, isOpen]);
-  useBackPress(useScreenFocus() && isOpen, () => {
-    navigation.closeDrawer();
-    return true;
-  });
-}
-
 export function LoggedInTabs() {
   const isDrawerOpen = useDrawerStatus() === 'open';
   const { isAppActive } = useAppState();
@@ -60,6 +50,16 @@ function useKeyboard(): void {
       }),
     [],
   );
+}
+
+/** An open drawer closes by a swipe or the back button, but only the menu button opens it. */
+function useDrawerClosing(isOpen: boolean) {
+  const navigation = useNavigation<DrawerNavigationProp<DrawerParams>>();
+  useEffect(() => navigation.setOptions({ swipeEnabled: isOpen }), [navigation, isOpen]);
+  useBackPress(useScreenFocus() && isOpen, () => {
+    navigation.closeDrawer();
+    return true;
+  });
 }
 
 const styles = StyleSheet.create({ full: { flex: 1 } });

@@ -16,14 +16,12 @@ import { prefetchPictures } from '@/ui/pictures/pictureAddresses';
 import { useDeviceRegistration } from './useDeviceRegistration';
 import { useStudioDeepLinking } from './useStudioDeepLinking';
 
-/** Prefetched, because the dialog that shows it opens when the server can't be reached. */
-const prefetchProblemPicture = () => prefetchPictures([IMG_LEAGUES.Cactus]);
-
 /** Background tasks while a user is signed in, in their own component to keep the screens from rerendering. */
 export function SignedInTasks() {
   const { onFetchOnboardStates } = useOnboardLocal();
   useEffect(() => void onFetchOnboardStates(), [onFetchOnboardStates]);
-  useEffect(prefetchProblemPicture, []);
+  // The dialog that shows this picture opens when the server can't be reached.
+  useEffect(() => prefetchPictures([IMG_LEAGUES.Cactus]), []);
   useBrowserHistory();
   useDeviceRegistration();
   useDockedFlagUpdate();
@@ -54,14 +52,14 @@ function useDockedFlagUpdate(): void {
   }, [state]);
 }
 
-function isShown(address: string): boolean {
-  const target = getLinkTarget(address);
-  if (!target) return false;
-  return 'tab' in target ? navigationRef.getCurrentRoute()?.name === target.tab : isRouteOpen(target.route);
-}
-
 /** On a phone, the stack handles the back button itself. In a browser, Back would leave the app. */
 function useBrowserHistory(): void {
   useBackPress(Platform.OS === 'web', goBack);
-  useEffect(() => watchRoutes(() => dropAddress(isShown)), []);
+  useEffect(() => watchRoutes(() => dropAddress(isPageShown)), []);
+}
+
+function isPageShown(address: string): boolean {
+  const target = getLinkTarget(address);
+  if (!target) return false;
+  return 'tab' in target ? navigationRef.getCurrentRoute()?.name === target.tab : isRouteOpen(target.route);
 }

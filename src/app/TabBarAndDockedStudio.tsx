@@ -49,10 +49,10 @@ export function TabBarAndDockedStudio({ index, children }: PropsWithChildren<{ i
   );
 }
 
-const UNMEASURED = 100;
+const UNMEASURED_HEIGHT = 100;
 
 /** Moves the tab bar out of the way while the studio above it expands to a full page. */
-const useTabBarSlide = (animatedIndex: SharedValue<number>, height = UNMEASURED, isSliding = false) =>
+const useTabBarSlide = (animatedIndex: SharedValue<number>, height = UNMEASURED_HEIGHT, isSliding = false) =>
   useAnimatedStyle(() => {
     const shift = isSliding ? Math.min(1, Math.max(0, animatedIndex.value)) : 0;
     return { opacity: 1 - shift, transform: [{ translateY: shift * height }] };

@@ -20,11 +20,6 @@ import { randomUuid } from '@/platform/device/randomUuid';
 import { deviceStorage } from '@/platform/storage/deviceStorage';
 import { secureStorage } from '@/platform/storage/secureStorage';
 
-async function storeTimeZone(queryClient: QueryClient, me: MeRecord): Promise<void> {
-  const timeZone = getIanaTimezone(Intl.DateTimeFormat().resolvedOptions().timeZone);
-  if (timeZone !== me.timeZone) await ownWrites(queryClient, me.uid).onUpdateBasic(timeZone, 'timeZone');
-}
-
 /** Registers this device for the user, with the backend and the outside services. */
 export function useDeviceRegistration(): void {
   const queryClient = useQueryClient();
@@ -79,13 +74,18 @@ export function useDeviceRegistration(): void {
   }, [uid, isDeleted, queryClient, onUpdatePushToken]);
 }
 
-const KEY = 'deviceId';
+async function storeTimeZone(queryClient: QueryClient, me: MeRecord): Promise<void> {
+  const timeZone = getIanaTimezone(Intl.DateTimeFormat().resolvedOptions().timeZone);
+  if (timeZone !== me.timeZone) await ownWrites(queryClient, me.uid).onUpdateBasic(timeZone, 'timeZone');
+}
+
+const DEVICE_ID_KEY = 'deviceId';
 
 /** Identifies this device to the backend. The id is the same for all its users, and survives restarts. */
 async function getDeviceId(): Promise<string> {
-  const stored = (await secureStorage.getItem(KEY)) ?? (await deviceStorage.getItem(KEY));
+  const stored = (await secureStorage.getItem(DEVICE_ID_KEY)) ?? (await deviceStorage.getItem(DEVICE_ID_KEY));
   if (stored) return stored;
   const id = getAndroidId() ?? randomUuid();
-  await secureStorage.setItem(KEY, id);
+  await secureStorage.setItem(DEVICE_ID_KEY, id);
   return id;
 }

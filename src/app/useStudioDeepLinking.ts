@@ -1,6 +1,7 @@
 import { closeToTabs } from '@/base/navigation/navigate';
 import { getLinkedStudioId } from '@/common/links/getLinkTarget';
-import { clearPages, refuseWhilePlaying, useIncomingLinks } from '@/common/links/openingLinks';
+import { useIncomingLinks } from '@/common/links/incomingLinks';
+import { clearPages, refuseWhilePlaying } from '@/common/links/openingLinks';
 import { useDockedStudio } from '@/features/studio/engine/public/studioHooks';
 
 /** Joins the studio to which a link invites. */

@@ -34,11 +34,6 @@ const DeveloperModeContext = createContext(NOT_ALLOWED);
 
 export const useDeveloperMode = () => useContext(DeveloperModeContext);
 
-const without = (features: readonly DeveloperFeature[], title: string, description: string) => {
-  const index = features.findIndex((one) => one.title === title && one.description === description);
-  return features.filter((_, position) => position !== index);
-};
-
 /** Developer mode isn't stored: it lasts until the app closes. */
 export function DeveloperModeProvider({ children }: PropsWithChildren) {
   const isAllowed = useFeatureFlagEnabled(FeatureFlagKey.AdminDeveloperMode);
@@ -60,6 +55,11 @@ export function DeveloperModeProvider({ children }: PropsWithChildren) {
   );
   return <DeveloperModeContext.Provider value={value}>{children}</DeveloperModeContext.Provider>;
 }
+
+const without = (features: readonly DeveloperFeature[], title: string, description: string) => {
+  const index = features.findIndex((one) => one.title === title && one.description === description);
+  return features.filter((_, position) => position !== index);
+};
 
 type DeveloperModeOnlyProps = PropsWithChildren<{
   title: string;

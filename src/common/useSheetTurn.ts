@@ -26,9 +26,9 @@ export function useSheetTurn(isWanted: boolean, { isUrgent = false } = {}): bool
   return isAllowed && isFirst;
 }
 
+const useAreTabsCovered = (): boolean => useSyncExternalStore(watchRoutes, areTabsCovered);
+
 function areTabsCovered(): boolean {
   const tabs = routeKeyOf('LoggedInDrawer');
   return tabs !== undefined && frontRouteKey() !== tabs;
 }
-
-const useAreTabsCovered = (): boolean => useSyncExternalStore(watchRoutes, areTabsCovered);

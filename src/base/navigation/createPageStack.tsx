@@ -54,13 +54,6 @@ function PageStack(props: NativeStackNavigatorProps) {
 
 export const createPageStack = createNavigatorFactory(PageStack) as typeof createNativeStackNavigator;
 
-const NEVER = new Promise<never>(() => undefined);
-
-function Content({ isFrozen, children }: PropsWithChildren<{ isFrozen: boolean }>) {
-  if (isFrozen) use(NEVER);
-  return children;
-}
-
 /**
  * While frozen, the content is hidden and doesn't render again, but keeps its state and subscriptions. The
  * navigation library's own freezing throws a promise, and with two frozen pages React then retries endlessly.
@@ -74,9 +67,16 @@ function Freezable({ isFrozen, children }: PropsWithChildren<{ isFrozen: boolean
   }, [isFrozen]);
   return (
     <Suspense>
-      <Content isFrozen={isFrozen && isSettled}>{children}</Content>
+      <FrozenContent isFrozen={isFrozen && isSettled}>{children}</FrozenContent>
     </Suspense>
   );
+}
+
+const NEVER = new Promise<never>(() => undefined);
+
+function FrozenContent({ isFrozen, children }: PropsWithChildren<{ isFrozen: boolean }>) {
+  if (isFrozen) use(NEVER);
+  return children;
 }
 
 const styles = StyleSheet.create({ page: { flex: 1 } });

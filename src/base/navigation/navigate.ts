@@ -12,45 +12,8 @@ type ParamsArgument<Name extends RouteName> = undefined extends RootParams[Name]
   ? [params?: RootParams[Name]]
   : [params: RootParams[Name]];
 
-const isEqual = (a: unknown, b: unknown) => JSON.stringify(a ?? {}) === JSON.stringify(b ?? {});
-
-/** The root stack's state; undefined until a container is ready. */
-const rootState = (): NavigationState | undefined =>
-  navigationRef.isReady() ? navigationRef.getRootState() : undefined;
-
-/** Changes one stack only. Without a target, the pages within the front route would handle the action. */
-const move = (stack: NavigationState, action: NavigationAction) =>
-  navigationRef.dispatch({ ...action, target: stack.key });
-
 /** Parameters that select a page within a route. */
 type Target = { screen?: string; params?: object; initial?: boolean } | undefined;
-
-/** `initial: false` puts the route's first page beneath the selected one. */
-export const nestedParams = <Params extends object | undefined>(params: Params) =>
-  (params as Target)?.screen ? { ...params, initial: false } : params;
-
-/**
- * Index of the page with the user's own running studio, or else of the tabs. Only the end of the studio
- * closes that page: anything else that would close it returns to it instead.
- */
-const homeIndex = ({ routes }: NavigationState): number =>
-  Math.max(
-    0,
-    routes.findLastIndex(({ name }) => name === 'StudioPerformance' || name === 'StudioPlayerBreak'),
-  );
-
-/** The route's own parameters, without those that select a page. */
-function ownParams(params: unknown): object {
-  const { screen, params: ofPage, initial, ...own } = (params as Target) ?? {};
-  return own;
-}
-
-function isShowing(route: NavigationState['routes'][number], name: string, params: unknown): boolean {
-  const open = ownParams(route.params);
-  // Selecting a page doesn't require repeating the parameters with which the route was opened.
-  const wanted = (params as Target)?.screen ? { ...open, ...ownParams(params) } : params;
-  return route.name === name && isEqual(wanted, open);
-}
 
 /**
  * Opens a route on top. If the route has an identity, its open screen is shown instead, and the same route
@@ -208,3 +171,40 @@ const IDENTITIES: Identities = {
 
 const routeIdentity = (name: string, params: unknown): string | undefined =>
   (IDENTITIES[name as RouteName] as ((params: unknown) => string) | undefined)?.(params);
+
+/** `initial: false` puts the route's first page beneath the selected one. */
+export const nestedParams = <Params extends object | undefined>(params: Params) =>
+  (params as Target)?.screen ? { ...params, initial: false } : params;
+
+/** The root stack's state; undefined until a container is ready. */
+const rootState = (): NavigationState | undefined =>
+  navigationRef.isReady() ? navigationRef.getRootState() : undefined;
+
+/** Changes one stack only. Without a target, the pages within the front route would handle the action. */
+const move = (stack: NavigationState, action: NavigationAction) =>
+  navigationRef.dispatch({ ...action, target: stack.key });
+
+/**
+ * Index of the page with the user's own running studio, or else of the tabs. Only the end of the studio
+ * closes that page: anything else that would close it returns to it instead.
+ */
+const homeIndex = ({ routes }: NavigationState): number =>
+  Math.max(
+    0,
+    routes.findLastIndex(({ name }) => name === 'StudioPerformance' || name === 'StudioPlayerBreak'),
+  );
+
+function isShowing(route: NavigationState['routes'][number], name: string, params: unknown): boolean {
+  const open = ownParams(route.params);
+  // Selecting a page doesn't require repeating the parameters with which the route was opened.
+  const wanted = (params as Target)?.screen ? { ...open, ...ownParams(params) } : params;
+  return route.name === name && isEqual(wanted, open);
+}
+
+/** The route's own parameters, without those that select a page. */
+function ownParams(params: unknown): object {
+  const { screen, params: ofPage, initial, ...own } = (params as Target) ?? {};
+  return own;
+}
+
+const isEqual = (a: unknown, b: unknown) => JSON.stringify(a ?? {}) === JSON.stringify(b ?? {});

@@ -2,10 +2,7 @@ import { services } from '@/base/services';
 import type { LinkParams } from '@/platform/deepLinks/DeepLinkService';
 import { isLinkId, parseLink, VIREL_URI_SCHEME } from './parseLink';
 
-export const getUriFromBranchParams = ({ $deeplink_path: path }: LinkParams): string | undefined =>
-  path ? VIREL_URI_SCHEME + path : undefined;
-
-interface Request<Name extends string> {
+interface BranchParamsRequest<Name extends string> {
   paramNames: readonly Name[];
   /** Reads the link through which the app was installed, instead of the one that last opened it. */
   shouldUseFirstReferringParams?: boolean;
@@ -17,7 +14,7 @@ export async function getBranchParams<Name extends string>({
   paramNames,
   shouldUseFirstReferringParams = false,
   setParamValues,
-}: Request<Name>): Promise<Record<Name, string>> {
+}: BranchParamsRequest<Name>): Promise<Record<Name, string>> {
   const { deepLinks } = services();
   const params = await (shouldUseFirstReferringParams
     ? deepLinks.getFirstParams()
@@ -31,3 +28,6 @@ export async function getBranchParams<Name extends string>({
   setParamValues?.(values);
   return values;
 }
+
+export const getUriFromBranchParams = ({ $deeplink_path: path }: LinkParams): string | undefined =>
+  path ? VIREL_URI_SCHEME + path : undefined;

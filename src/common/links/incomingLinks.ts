@@ -1,3 +1,4 @@
+import { useEffect, useEffectEvent } from 'react';
 import { handleError } from '@/base/handleError';
 import { services } from '@/base/services';
 import { whenUserGone } from '@/base/session/userGone';
@@ -21,6 +22,22 @@ let isLaunchOver = false;
 whenUserGone(() => {
   isLaunchOver = isLaunchRead;
 });
+
+/** Calls back with the link that opened the app, if there is one, and with each later link. */
+export function useIncomingLinks(onLink: (url: string) => void): void {
+  const open = useEffectEvent(onLink);
+  useEffect(() => {
+    let isGone = false;
+    void getInitialURL().then((url) => {
+      if (url && !isGone) open(url);
+    });
+    const stop = subscribe((url) => open(url));
+    return () => {
+      isGone = true;
+      stop();
+    };
+  }, []);
+}
 
 const toCurrentForm = (url: string) => getUriFromLaunchUrl(url) ?? url;
 

@@ -15,31 +15,6 @@ export const SHARE_TITLE = 'Virel Invitation';
 export const SHARE_COPY =
   "I'm inviting you to Virel, the fun and free practice platform for musicians and learners. Use your phone number to verify your membership in the app and join in today!";
 
-function tellFailure(error: unknown): void {
-  handleError(error);
-  showToast({ body: 'Unable to create the link', isError: true });
-}
-
-const sharing = ({ feature, ...link }: ShareLink & { description: string }) => ({
-  async generateLinkAndCopy(): Promise<void> {
-    try {
-      const url = await services().deepLinks.createLink(link);
-      await onCopyToClipboard(url, () => showToast({ body: 'Copied to clipboard.' }));
-    } catch (error) {
-      tellFailure(error);
-    }
-  },
-  async showShareSheet(): Promise<void> {
-    track(TRK_APP_INVITES.UserCreatedInviteLink, { invite_path: link.path });
-    try {
-      const url = await services().deepLinks.createLink({ ...link, feature });
-      await onShare(`${link.description}\n\n${url}`, link.description, url);
-    } catch (error) {
-      tellFailure(error);
-    }
-  },
-});
-
 /** Invites people to the app, in the name of the signed-in user. */
 export function useBranchLinkInvite() {
   const { uid, name } = useMe().me;
@@ -76,3 +51,28 @@ export const useBranchLinkProfile = (user: { uid: string; name: string; avatarUr
     feature: 'ProfileScreen',
     metadata: { userId: user.uid },
   });
+
+const sharing = ({ feature, ...link }: ShareLink & { description: string }) => ({
+  async generateLinkAndCopy(): Promise<void> {
+    try {
+      const url = await services().deepLinks.createLink(link);
+      await onCopyToClipboard(url, () => showToast({ body: 'Copied to clipboard.' }));
+    } catch (error) {
+      tellFailure(error);
+    }
+  },
+  async showShareSheet(): Promise<void> {
+    track(TRK_APP_INVITES.UserCreatedInviteLink, { invite_path: link.path });
+    try {
+      const url = await services().deepLinks.createLink({ ...link, feature });
+      await onShare(`${link.description}\n\n${url}`, link.description, url);
+    } catch (error) {
+      tellFailure(error);
+    }
+  },
+});
+
+function tellFailure(error: unknown): void {
+  handleError(error);
+  showToast({ body: 'Unable to create the link', isError: true });
+}

@@ -1,7 +1,8 @@
 import { goTo, goToTab, isInFront } from '@/base/navigation/navigate';
 import type { RouteName } from '@/base/navigation/RootParams';
 import { getLinkTarget, type LinkTarget } from './getLinkTarget';
-import { clearPages, refuseWhilePlaying, useIncomingLinks } from './openingLinks';
+import { useIncomingLinks } from './incomingLinks';
+import { clearPages, refuseWhilePlaying } from './openingLinks';
 
 /** The table of links ensures that the parameters fit the route. */
 const goToLinked = goTo as (name: RouteName, params?: object) => void;

@@ -2,7 +2,7 @@ import { useQueryClient } from '@tanstack/react-query';
 import { useEffect, useMemo } from 'react';
 import { useRewardsQuery } from '@/data/shop/rewards';
 import { useMe } from '@/data/users/MeContext';
-import { useIncomingLinks } from './openingLinks';
+import { useIncomingLinks } from './incomingLinks';
 import { rewardClaims } from './rewardClaims';
 
 /** Adds the reward of a claim link to the user's rewards, once these have loaded. */

@@ -15,14 +15,6 @@ export interface FirestoreQueryResult<T> {
   cursor?: Cursor;
 }
 
-export async function readDocument<T>(
-  path: string,
-  converter: DocumentConverter<T>,
-): Promise<FirestoreQueryResult<T>> {
-  const { id, data: fields } = await services().database.get(path);
-  return { data: await converter(fields, id) };
-}
-
 /** One document. `getPath` is only called when the query runs, since an id may not be known before. */
 export function useFirestoreQuery<T>(
   queryKey: QueryKey,
@@ -44,4 +36,12 @@ export function useFirestoreListSizeQuery(
     queryKey,
     queryFn: async () => ({ data: await services().database.count(getQuery()) }),
   });
+}
+
+export async function readDocument<T>(
+  path: string,
+  converter: DocumentConverter<T>,
+): Promise<FirestoreQueryResult<T>> {
+  const { id, data: fields } = await services().database.get(path);
+  return { data: await converter(fields, id) };
 }

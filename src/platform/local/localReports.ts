@@ -3,10 +3,6 @@ import type { Engagement } from '../engagement/Engagement';
 import type { ErrorReporting } from '../errors/ErrorReporting';
 import type { LocalConnection } from './LocalConnection';
 
-/** Best effort: what can't be delivered is dropped. */
-const tellServices = (connection: LocalConnection, path: '/events' | '/reports', body: object): void =>
-  void connection.post(path, body).catch(() => undefined);
-
 export function localErrors(connection: LocalConnection): ErrorReporting {
   let userId: string | null = null;
   const context: Record<string, unknown> = {};
@@ -46,3 +42,7 @@ export function localEngagement(connection: LocalConnection): Engagement {
     logout: () => tell('logout'),
   };
 }
+
+/** Best effort: what can't be delivered is dropped. */
+const tellServices = (connection: LocalConnection, path: '/events' | '/reports', body: object): void =>
+  void connection.post(path, body).catch(() => undefined);

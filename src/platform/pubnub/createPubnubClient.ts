@@ -187,7 +187,7 @@ export function createPubnubClient(loading: Promise<PubnubKit>): MessagingClient
   };
 }
 
-const CODES: Record<string, string> = {
+const ERROR_CODES: Record<string, string> = {
   PNNetworkIssuesCategory: 'unavailable',
   PNNetworkDownCategory: 'unavailable',
   PNServerErrorCategory: 'unavailable',
@@ -204,11 +204,11 @@ function toServiceError(error: unknown): ServiceError {
     message?: string;
     status?: { category?: string };
   };
-  return new ServiceError(CODES[status?.category ?? ''] ?? 'unknown', message);
+  return new ServiceError(ERROR_CODES[status?.category ?? ''] ?? 'unknown', message);
 }
 
 /** The service's limit for messages that are read together with their actions. */
-const MAX_PAGE = 25;
+const MAX_HISTORY_PAGE = 25;
 
 /** Reads as many pages as it takes to get `count` messages. Oldest first. */
 async function readHistory(
@@ -219,7 +219,7 @@ async function readHistory(
   while (items.length < count) {
     const { channels } = await kit.fetchMessages({
       channels: [channel],
-      count: Math.min(MAX_PAGE, count - items.length),
+      count: Math.min(MAX_HISTORY_PAGE, count - items.length),
       start: items[0]?.timetoken ?? start,
       includeMessageActions: true,
       stringifiedTimeToken: true,

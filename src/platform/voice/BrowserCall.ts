@@ -5,7 +5,7 @@ import type { SoundRecording } from './Voice';
 
 type Send = (to: string, signal: SoundSignal) => void;
 
-const stop = (stream: MediaStream | undefined) => {
+const stopTracks = (stream: MediaStream | undefined) => {
   for (const track of stream?.getTracks() ?? []) track.stop();
 };
 
@@ -87,7 +87,7 @@ export class BrowserCall implements CallSound {
   private async startMicrophone(turn: number) {
     const microphone = await openMicrophone();
     if (turn !== this.turn) {
-      if (typeof microphone === 'object') stop(microphone);
+      if (typeof microphone === 'object') stopTracks(microphone);
       return;
     }
     this.hasInput = microphone !== 'missing';
@@ -97,7 +97,7 @@ export class BrowserCall implements CallSound {
   /** Sends this microphone to all listeners, or silence without one. */
   private use(microphone: MediaStream | undefined) {
     this.turn++;
-    stop(this.microphone);
+    stopTracks(this.microphone);
     this.microphone = microphone;
     this.meter.follow(microphone);
     const track = microphone?.getAudioTracks()[0] ?? null;
@@ -152,13 +152,16 @@ export class BrowserCall implements CallSound {
   };
 }
 
-const TYPE = 'audio/mp4';
-const BITS_PER_SECOND = 128_000;
+const RECORDING_TYPE = 'audio/mp4';
+const RECORDING_BITS_PER_SECOND = 128_000;
 
 /** Undefined if the browser can't record MPEG-4 audio. */
 function recordStream(stream: MediaStream): SoundRecording | undefined {
-  if (!globalThis.MediaRecorder?.isTypeSupported(TYPE)) return undefined;
-  const recorder = new MediaRecorder(stream, { mimeType: TYPE, audioBitsPerSecond: BITS_PER_SECOND });
+  if (!globalThis.MediaRecorder?.isTypeSupported(RECORDING_TYPE)) return undefined;
+  const recorder = new MediaRecorder(stream, {
+    mimeType: RECORDING_TYPE,
+    audioBitsPerSecond: RECORDING_BITS_PER_SECOND,
+  });
   const parts: Blob[] = [];
   recorder.ondataavailable = ({ data }) => parts.push(data);
   const stopped = new Promise<void>((resolve) => {
@@ -166,15 +169,15 @@ function recordStream(stream: MediaStream): SoundRecording | undefined {
   });
   recorder.start();
   // The recorder stops by itself when its stream ends.
-  const stop = () => {
+  const end = () => {
     if (recorder.state !== 'inactive') recorder.stop();
   };
   return {
     async finish() {
-      stop();
+      end();
       await stopped;
       return new Uint8Array(await new Blob(parts).arrayBuffer());
     },
-    discard: stop,
+    discard: end,
   };
 }

@@ -1,8 +1,6 @@
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { WebView } from 'react-native-webview';
 
-const toText = (value: unknown) => String(value ?? '');
-
 export interface WebFrameProps {
   uri: string;
   /** Read out by screen readers. */
@@ -42,5 +40,7 @@ export function WebFrame({ uri, title, onLoad, onError, onCrash, style }: WebFra
     />
   );
 }
+
+const toText = (value: unknown) => String(value ?? '');
 
 const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: 'transparent' } });

@@ -13,7 +13,7 @@ const isThenable = (value: unknown): value is PromiseLike<unknown> =>
 const QUICK_MS = 150;
 
 /** The last control pressed anywhere in the app. */
-let pressed: object | undefined;
+let pressedControl: object | undefined;
 
 /**
  * Ignores presses while the work of an earlier one is in flight. Also ignores the second tap of a double tap when the
@@ -26,9 +26,9 @@ export function usePressGuard() {
   const guard =
     (handler: PressHandler) =>
     (event: GestureResponderEvent): void => {
-      const isForAnother = isDoubleTap(event) && pressed !== control;
+      const isForAnother = isDoubleTap(event) && pressedControl !== control;
       if (isForAnother || control.isRunning) return;
-      pressed = control;
+      pressedControl = control;
       rememberPressed(event);
       const result = handler(event);
       if (!isThenable(result)) return;
@@ -45,25 +45,28 @@ export function usePressGuard() {
 }
 
 /** Largest interval and distance, in points, between the two taps of a double tap. */
-const LONGEST_MS = 400;
-const FURTHEST = 40;
+const DOUBLE_TAP_MS = 400;
+const DOUBLE_TAP_DISTANCE = 40;
 
 /** Phones and browsers report a press in different fields. One by a screen reader or a key has no position. */
 type Press = Partial<GestureResponderEvent['nativeEvent'] & PointerEvent>;
 
-let last = { time: 0, x: Number.NaN, y: Number.NaN };
+let lastPress = { time: 0, x: Number.NaN, y: Number.NaN };
 
 /** Whether this press completes a double tap. Must be called exactly once per press. */
 function isDoubleTap(event?: GestureResponderEvent): boolean {
   const press = (event?.nativeEvent ?? {}) as Press;
   const isFromKey = press.detail === 0; // a browser then reports the page's corner
-  const before = last;
-  last = {
+  const before = lastPress;
+  lastPress = {
     // The event's own time: a busy app receives the second tap late.
     time: press.timestamp ?? press.timeStamp ?? 0,
     x: isFromKey ? Number.NaN : (press.pageX ?? Number.NaN),
     y: press.pageY ?? Number.NaN,
   };
   if (press.pointerType === 'mouse') return Number(press.detail) > 1; // the browser counts clicks itself
-  return last.time - before.time < LONGEST_MS && Math.hypot(last.x - before.x, last.y - before.y) < FURTHEST;
+  return (
+    lastPress.time - before.time < DOUBLE_TAP_MS &&
+    Math.hypot(lastPress.x - before.x, lastPress.y - before.y) < DOUBLE_TAP_DISTANCE
+  );
 }

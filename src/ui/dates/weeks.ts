@@ -9,7 +9,7 @@ export const WEEK_DAYS = [
   'Sunday',
 ] as const;
 
-/** Weeks start on Monday; the days of neighbouring months are undefined. */
+/** The days of neighbouring months are undefined. */
 export function getMonthWeeks(month: Date): (Date | undefined)[][] {
   const year = month.getFullYear();
   const index = month.getMonth();

@@ -30,25 +30,6 @@ interface UserNameProps {
   isNew?: boolean;
 }
 
-export const getDisplayName = ({ isRedacted, name = '' }: Pick<UserSummary, 'isRedacted' | 'name'>) =>
-  isRedacted ? UserRedactedName : formatName(name);
-
-/** The name for screen readers, which would spell out the blocks of a redacted one. */
-export const getSpokenName = (user: Pick<UserSummary, 'isRedacted' | 'name'>) =>
-  user.isRedacted ? 'Hidden user' : getDisplayName(user);
-
-/** The spoken name of a whole row: the user, its other texts and the user's badges. */
-export const describeUser = (user: Omit<UserSummary, 'uid'>, ...texts: (string | false | undefined)[]) =>
-  [
-    getSpokenName(user),
-    ...texts,
-    isNewUser(user) && 'New member',
-    isCakeDay(user) && 'Anniversary',
-    user.isTeacher ? 'Teacher' : user.isFellow && 'Fellow',
-  ]
-    .filter(Boolean)
-    .join(', ');
-
 /** The name with its badges: new member, anniversary, teacher or fellow. */
 export function UserName({ user, size, color, isDark, center, start, onPress, style, isNew }: UserNameProps) {
   const isHeading = size === 'H2';
@@ -138,6 +119,25 @@ const UserTypeIcon = memo(function UserTypeIcon({ user, xs, xxs }: UserTypeIconP
     />
   );
 });
+
+export const getDisplayName = ({ isRedacted, name = '' }: Pick<UserSummary, 'isRedacted' | 'name'>) =>
+  isRedacted ? UserRedactedName : formatName(name);
+
+/** The name for screen readers, which would spell out the blocks of a redacted one. */
+export const getSpokenName = (user: Pick<UserSummary, 'isRedacted' | 'name'>) =>
+  user.isRedacted ? 'Hidden user' : getDisplayName(user);
+
+/** The spoken name of a whole row: the user, its other texts and the user's badges. */
+export const describeUser = (user: Omit<UserSummary, 'uid'>, ...texts: (string | false | undefined)[]) =>
+  [
+    getSpokenName(user),
+    ...texts,
+    isNewUser(user) && 'New member',
+    isCakeDay(user) && 'Anniversary',
+    user.isTeacher ? 'Teacher' : user.isFellow && 'Fellow',
+  ]
+    .filter(Boolean)
+    .join(', ');
 
 const styles = StyleSheet.create({
   row: {
