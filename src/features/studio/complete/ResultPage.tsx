@@ -75,7 +75,7 @@ interface ResultTextProps {
 }
 
 export const ResultText = ({ overline, title, body }: ResultTextProps) => (
-  <View style={styles.column}>
+  <View style={styles.texts}>
     {overline && <OKA.Text.Overline color="Clay">{overline}</OKA.Text.Overline>}
     <OKA.Text.H1 white center>
       {title}
@@ -86,16 +86,6 @@ export const ResultText = ({ overline, title, body }: ResultTextProps) => (
   </View>
 );
 
-const leave = () => goToTab('Dashboard');
-
-/** Back never returns to the page that opened the studio, which is over. */
-export function useResultBack(goOn: () => void = leave): void {
-  useBackPress(useScreenFocus(), () => {
-    goOn();
-    return true;
-  });
-}
-
 export function LoadingResult({ backgroundColor = 'DeepSpace' }: { backgroundColor?: ColorName }) {
   useResultBack();
   return (
@@ -105,8 +95,18 @@ export function LoadingResult({ backgroundColor = 'DeepSpace' }: { backgroundCol
   );
 }
 
+/** Back never returns to the page that opened the studio, which is over. */
+export function useResultBack(goOn: () => void = goToDashboard): void {
+  useBackPress(useScreenFocus(), () => {
+    goOn();
+    return true;
+  });
+}
+
+const goToDashboard = () => goToTab('Dashboard');
+
 const styles = StyleSheet.create({
   content: { alignItems: 'center', justifyContent: 'center', paddingHorizontal: Space.M, gap: Space.L },
   footer: { position: 'absolute', left: 0, right: 0, bottom: 0 },
-  column: { alignItems: 'center', alignSelf: 'stretch', gap: Space.XS },
+  texts: { alignItems: 'center', alignSelf: 'stretch', gap: Space.XS },
 });

@@ -88,24 +88,7 @@ export function StudioCompleteTokenScreen() {
   );
 }
 
-interface ShownReward extends RewardAsset {
-  count: number;
-}
-
-/**
- * The rewards in display order, or undefined if there are none. Skips items that this version of the app
- * doesn't know.
- */
-function getShownRewards(rewards: StudioEndStats['rewards'] | null): ShownReward[] | undefined {
-  const granted = Object.values(rewards ?? {});
-  const shown = REWARD_ASSETS.flatMap((asset) => {
-    const reward = granted.find(({ itemType }) => itemType === asset.itemType);
-    return reward ? { ...asset, count: reward.count } : [];
-  });
-  return shown.length > 0 ? shown : undefined;
-}
-
-const PICTURE = DIM_WIDTH - 2 * Space.L;
+const PICTURE_SIDE = DIM_WIDTH - 2 * Space.L;
 
 interface RewardContentNonTokenProps {
   imageUrl: string;
@@ -129,8 +112,8 @@ const RewardContentNonToken = ({
   <>
     <OKA.Image
       asset={{ uri: imageUrl }}
-      width={PICTURE}
-      height={PICTURE}
+      width={PICTURE_SIDE}
+      height={PICTURE_SIDE}
       aria-label={title}
       onPress={onPressImage}
       containerStyle={isOnBlack && { mixBlendMode: 'lighten' }}
@@ -138,3 +121,20 @@ const RewardContentNonToken = ({
     <ResultText overline={headline} title={title} body={body} />
   </>
 );
+
+interface ShownReward extends RewardAsset {
+  count: number;
+}
+
+/**
+ * The rewards in display order, or undefined if there are none. Skips items that this version of the app
+ * doesn't know.
+ */
+function getShownRewards(rewards: StudioEndStats['rewards'] | null): ShownReward[] | undefined {
+  const granted = Object.values(rewards ?? {});
+  const shown = REWARD_ASSETS.flatMap((asset) => {
+    const reward = granted.find(({ itemType }) => itemType === asset.itemType);
+    return reward ? { ...asset, count: reward.count } : [];
+  });
+  return shown.length > 0 ? shown : undefined;
+}

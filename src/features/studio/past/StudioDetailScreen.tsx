@@ -75,6 +75,59 @@ function StudioDetail({ studio, listenXpCount }: { studio: StudioRecord; listenX
   );
 }
 
+interface StudioFiguresProps {
+  studio: StudioRecord;
+  isOwn: boolean;
+  /** XP that the user has earned by listening. */
+  listenXpCount: number;
+}
+
+const LIGHTNING = { uri: IMG_LEVEL.LightningIcon, width: Space.M, height: Space.M };
+
+/** The studio's duration, and the XP that the user has earned in it as its player or a listener. */
+function StudioFigures({ studio, isOwn, listenXpCount }: StudioFiguresProps) {
+  const { xpCount, bonusXpCount, totalMinutes } = studio;
+  const earned = isOwn ? xpCount && xpCount + bonusXpCount : listenXpCount;
+  if (xpCount <= 0 && earned <= 0) return null;
+  return (
+    <View style={styles.figures}>
+      {xpCount > 0 && (
+        <OKA.PillIconLabel xs icon="Timer_S" label={`${formatHHMMfromMins(totalMinutes)} played`} />
+      )}
+      {earned > 0 && (
+        <OKA.PillIconLabel xs icon={LIGHTNING} label={`${formatNumberToString(earned)} XP earned`} />
+      )}
+    </View>
+  );
+}
+
+interface SummaryFeedbackProps {
+  studioId: string;
+  feedbacks: readonly FeedbackRecord[];
+}
+
+const SummaryFeedback = ({ studioId, feedbacks }: SummaryFeedbackProps) => (
+  <View>
+    <OKA.Flex row align style={{ zIndex: 1 }}>
+      <OKA.Text.H4>Feedback</OKA.Text.H4>
+      <OKA.Text.Desc1
+        color="Pebble"
+        aria-label="See all of the feedback"
+        onPress={() => goTo('StudioFeedback', { studioId, isLight: true })}
+      >
+        See all
+      </OKA.Text.Desc1>
+    </OKA.Flex>
+    {getFeedbackGroups(feedbacks).map(({ request, count }) => (
+      <View key={request} style={styles.feedbackGroup}>
+        <OKA.Text.Body2>{request}</OKA.Text.Body2>
+        <OKA.Text.Desc1 color="Pebble">{formatPluralString(count, 'response')}</OKA.Text.Desc1>
+      </View>
+    ))}
+    <OKA.Line withMargin color="Paper" />
+  </View>
+);
+
 const StudioClips = ({ recordings }: { recordings: readonly Recording[] }) => (
   <View>
     <OKA.Flex row align style={{ zIndex: 1 }}>
@@ -96,63 +149,10 @@ const StudioClips = ({ recordings }: { recordings: readonly Recording[] }) => (
   </View>
 );
 
-interface SummaryFeedbackProps {
-  studioId: string;
-  feedbacks: readonly FeedbackRecord[];
-}
-
-const SummaryFeedback = ({ studioId, feedbacks }: SummaryFeedbackProps) => (
-  <View>
-    <OKA.Flex row align style={{ zIndex: 1 }}>
-      <OKA.Text.H4>Feedback</OKA.Text.H4>
-      <OKA.Text.Desc1
-        color="Pebble"
-        aria-label="See all of the feedback"
-        onPress={() => goTo('StudioFeedback', { studioId, isLight: true })}
-      >
-        See all
-      </OKA.Text.Desc1>
-    </OKA.Flex>
-    {getFeedbackGroups(feedbacks).map(({ request, count }) => (
-      <View key={request} style={styles.group}>
-        <OKA.Text.Body2>{request}</OKA.Text.Body2>
-        <OKA.Text.Desc1 color="Pebble">{formatPluralString(count, 'response')}</OKA.Text.Desc1>
-      </View>
-    ))}
-    <OKA.Line withMargin color="Paper" />
-  </View>
-);
-
-interface StudioFiguresProps {
-  studio: StudioRecord;
-  isOwn: boolean;
-  /** XP that the user has earned by listening. */
-  listenXpCount: number;
-}
-
-const LIGHTNING = { uri: IMG_LEVEL.LightningIcon, width: Space.M, height: Space.M };
-
-/** The studio's duration, and the XP that the user has earned in it as its player or a listener. */
-function StudioFigures({ studio, isOwn, listenXpCount }: StudioFiguresProps) {
-  const { xpCount, bonusXpCount, totalMinutes } = studio;
-  const earned = isOwn ? xpCount && xpCount + bonusXpCount : listenXpCount;
-  if (xpCount <= 0 && earned <= 0) return null;
-  return (
-    <View style={styles.row}>
-      {xpCount > 0 && (
-        <OKA.PillIconLabel xs icon="Timer_S" label={`${formatHHMMfromMins(totalMinutes)} played`} />
-      )}
-      {earned > 0 && (
-        <OKA.PillIconLabel xs icon={LIGHTNING} label={`${formatNumberToString(earned)} XP earned`} />
-      )}
-    </View>
-  );
-}
-
 const styles = StyleSheet.create({
   clips: { gap: Space.XS, paddingTop: Space.S },
-  group: { gap: Space.XXXS, paddingTop: Space.S },
-  row: {
+  feedbackGroup: { gap: Space.XXXS, paddingTop: Space.S },
+  figures: {
     flexDirection: 'row',
     flexWrap: 'wrap',
     justifyContent: 'center',

@@ -4,11 +4,8 @@ import { removeRoute } from '@/base/navigation/navigate';
 import type { RootParams } from '@/base/navigation/RootParams';
 import { useScreenFocus } from '@/base/navigation/useScreenFocus';
 import { restartApp } from '@/common/restartApp';
-import {
-  useConnectStudioSolo,
-  usePlayedStudio,
-  useStudioIsMine,
-} from '@/features/studio/engine/public/studioHooks';
+import { useStudioIsMine } from '@/data/studios/useStudioIsMine';
+import { useConnectStudioSolo, usePlayedStudio } from '@/features/studio/engine/public/studioHooks';
 import { useBackPress } from '@/platform/backButton/useBackPress';
 import { OKA } from '@/ui/OKA';
 import { usePopoverScreen } from '@/ui/sheets/usePopoverScreen';

@@ -6,16 +6,12 @@ import { useFeatureFlagEnabled } from '@/base/flags/useFeatureFlag';
 import { DIM_WIDTH } from '@/base/screen';
 import { services } from '@/base/services';
 import type { StudioRecord } from '@/data/studios/contract/StudioRecord';
+import { useStudioIsMine } from '@/data/studios/useStudioIsMine';
 import { ONB_PLAY_STATE } from '@/data/users/contract/onboarding';
 import { useMe } from '@/data/users/MeContext';
 import type { SongMinRecord } from '@/data/works/contract/SongRecord';
 import { StudioSceneRoom } from '@/features/personalize/public/StudioSceneRoom';
-import {
-  useChatContext,
-  useIsDeciding,
-  useStudioIsMine,
-  useStudioUpdate,
-} from '@/features/studio/engine/public/studioHooks';
+import { useChatContext, useIsDeciding, useStudioUpdate } from '@/features/studio/engine/public/studioHooks';
 import { BoostedXpIndicatorPill } from '@/features/studio/player/boosts/BoostedXpIndicatorPill';
 import { BoostedXpMessageList } from '@/features/studio/player/boosts/BoostedXpMessageList';
 import { GlowOverlay } from '@/features/studio/player/boosts/GlowOverlay';
@@ -82,7 +78,7 @@ export function StudioPlayer({ studio, nowPlayingSong }: Props) {
           <Scene studio={studio} onLayout={onLayout} />
         </View>
         {isDeciding && (
-          <View style={styles.mark}>
+          <View style={styles.waitingMark}>
             <OKA.Loading />
           </View>
         )}
@@ -97,7 +93,7 @@ export function StudioPlayer({ studio, nowPlayingSong }: Props) {
           )}
         </StudioHeader>
         <View
-          style={styles.player}
+          style={styles.nowPlaying}
           pointerEvents="box-none"
           onLayout={({ nativeEvent }) => setNowPlayingHeight(nativeEvent.layout.height)}
         >
@@ -123,6 +119,16 @@ export function StudioPlayer({ studio, nowPlayingSong }: Props) {
   );
 }
 
+const StudioBackground = ({ studio, children }: { studio: StudioRecord; children: ReactNode }) => (
+  <>
+    <StudioVideoBackground studio={studio} />
+    <View style={styles.sceneArea}>{children}</View>
+    <View style={StyleSheet.absoluteFill} pointerEvents="none">
+      <Spotlight />
+    </View>
+  </>
+);
+
 interface SceneProps {
   studio: StudioRecord;
   onLayout: (event: LayoutChangeEvent) => void;
@@ -134,6 +140,28 @@ function Scene({ studio, onLayout }: SceneProps) {
   if (studio.isDemo) return <StudioSceneRoom studio={studio} onLayout={onLayout} />;
   if (studio.isFirst && onboardPlayerState < ONB_PLAY_STATE.MIC) return null;
   return <ActiveStudioPerformance studio={studio} onLayout={onLayout} />;
+}
+
+interface StudioHeaderProps {
+  studio: StudioRecord;
+  onPressClose: () => void;
+  children?: ReactNode;
+}
+
+function StudioHeader({ studio, onPressClose, children }: StudioHeaderProps) {
+  const { top } = useSafeAreaInsets();
+  return (
+    <View style={[styles.header, { paddingTop: top + Space.XS }]} pointerEvents="box-none">
+      <NavShade sceneTop={Space.L} />
+      <View>
+        <OKA.Svg icon="X" color="Pebble" aria-label="Close studio" onPress={onPressClose} />
+        <StudioIdForStaff studioId={studio.id} />
+      </View>
+      <View style={styles.headerRight} pointerEvents="box-none">
+        {children}
+      </View>
+    </View>
+  );
 }
 
 const BoostPill = ({ onPress }: { onPress: () => void }) => (
@@ -149,12 +177,6 @@ const BoostPill = ({ onPress }: { onPress: () => void }) => (
   />
 );
 
-function useChatPace(listenerCount: number) {
-  const chat = useChatContext();
-  const interval = listenerCount > LARGE_AUDIENCE ? 3000 : 800;
-  useEffect(() => chat.setChatUpdateInterval(interval), [chat, interval]);
-}
-
 /** Adds the studio to error reports. */
 function useStudioInstrumentation({ id, authorId }: Pick<StudioRecord, 'id' | 'authorId'>): void {
   const isHostingStudio = useStudioIsMine({ authorId });
@@ -165,45 +187,19 @@ function useStudioInstrumentation({ id, authorId }: Pick<StudioRecord, 'id' | 'a
   }, [isHostingStudio, id, authorId]);
 }
 
-const StudioBackground = ({ studio, children }: { studio: StudioRecord; children: ReactNode }) => (
-  <>
-    <StudioVideoBackground studio={studio} />
-    <View style={styles.scene}>{children}</View>
-    <View style={StyleSheet.absoluteFill} pointerEvents="none">
-      <Spotlight />
-    </View>
-  </>
-);
-
-interface StudioHeaderProps {
-  studio: StudioRecord;
-  onPressClose: () => void;
-  children?: ReactNode;
-}
-
-function StudioHeader({ studio, onPressClose, children }: StudioHeaderProps) {
-  const { top } = useSafeAreaInsets();
-  return (
-    <View style={[styles.bar, { paddingTop: top + Space.XS }]} pointerEvents="box-none">
-      <NavShade sceneTop={Space.L} />
-      <View>
-        <OKA.Svg icon="X" color="Pebble" aria-label="Close studio" onPress={onPressClose} />
-        <StudioIdForStaff studioId={studio.id} />
-      </View>
-      <View style={styles.right} pointerEvents="box-none">
-        {children}
-      </View>
-    </View>
-  );
+function useChatPace(listenerCount: number) {
+  const chat = useChatContext();
+  const interval = listenerCount > LARGE_AUDIENCE ? 3000 : 800;
+  useEffect(() => chat.setChatUpdateInterval(interval), [chat, interval]);
 }
 
 const styles = StyleSheet.create({
   waiting: { opacity: 0.4 },
-  mark: { position: 'absolute', top: DIM_WIDTH / 2, left: 0, right: 0 },
-  player: { position: 'absolute', left: 0, right: 0, top: DIM_WIDTH + Space.L, alignItems: 'center' },
+  waitingMark: { position: 'absolute', top: DIM_WIDTH / 2, left: 0, right: 0 },
+  nowPlaying: { position: 'absolute', left: 0, right: 0, top: DIM_WIDTH + Space.L, alignItems: 'center' },
   boosts: { position: 'absolute', right: Space.M, bottom: '100%', alignItems: 'flex-end' },
-  scene: { ...StyleSheet.absoluteFill, paddingTop: Space.L },
-  bar: {
+  sceneArea: { ...StyleSheet.absoluteFill, paddingTop: Space.L },
+  header: {
     position: 'absolute',
     top: 0,
     left: 0,
@@ -213,5 +209,5 @@ const styles = StyleSheet.create({
     justifyContent: 'space-between',
     paddingHorizontal: Space.M,
   },
-  right: { flexDirection: 'row', alignItems: 'flex-start', gap: Space.XS },
+  headerRight: { flexDirection: 'row', alignItems: 'flex-start', gap: Space.XS },
 });

@@ -1,11 +1,5 @@
 import type { FadeStops } from '@/platform/fadeMask/FadeMask';
 
-/** For content that only fades sometimes. Removing the mask would remount it. */
-export const NO_FADE: FadeStops = [
-  [0, 1],
-  [1, 1],
-];
-
 /** Fades the content out towards one edge. */
 export const EDGE_FADE: FadeStops = [
   [0, 0],
@@ -21,4 +15,10 @@ export const ENDS_FADE: FadeStops = [
   [0.85, 1],
   [0.92, 0.8],
   [1, 0],
+];
+
+/** For content that only fades sometimes. Removing the mask would remount it. */
+export const NO_FADE: FadeStops = [
+  [0, 1],
+  [1, 1],
 ];

@@ -3,9 +3,10 @@ import { FeatureFlagKey } from '@/base/flags/FeatureFlagKey';
 import { useFeatureFlagEnabled } from '@/base/flags/useFeatureFlag';
 import { usePlayStatsQuery } from '@/data/progress/practiceStats';
 import type { StudioRecord } from '@/data/studios/contract/StudioRecord';
+import { useStudioIsMine } from '@/data/studios/useStudioIsMine';
 import { useMe } from '@/data/users/MeContext';
 import { generateVirelMessage } from '@/features/studio/engine/public/chatLog';
-import { useChatContext, useStudioIsMine } from '@/features/studio/engine/public/studioHooks';
+import { useChatContext } from '@/features/studio/engine/public/studioHooks';
 import { useListenOnboardComplete } from '@/features/studio/lobby/public/useListenOnboardComplete';
 import { getWelcomeMessages } from './getWelcomeMessages';
 

@@ -48,7 +48,7 @@ export function TimerBadge({ timer, isBoosted }: Props) {
         percentComplete={bonusProgress / bonusCompleteTime}
         colors={isBoosted ? BOOSTED_COLORS : GradientColors.Bonus}
       >
-        {boost || <Star height={20} colors={[HEX.carbon700, HEX.carbon700]} />}
+        {boost || <GradientIcon drawing={STAR} colors={[HEX.carbon700, HEX.carbon700]} />}
       </CircularProgress>
     );
   }
@@ -56,9 +56,9 @@ export function TimerBadge({ timer, isBoosted }: Props) {
   return (
     <View style={styles.achieved}>
       {isBoosted ? (
-        <Lightning height={20} colors={BOOSTED_COLORS} />
+        <GradientIcon drawing={LIGHTNING} colors={BOOSTED_COLORS} />
       ) : (
-        <Star height={20} colors={GradientColors.Bonus} />
+        <GradientIcon drawing={STAR} colors={GradientColors.Bonus} />
       )}
     </View>
   );
@@ -68,27 +68,28 @@ const Celebration = ({ source }: { source: object }) => (
   <Lottie source={source} width={ANIMATION_SIZE} height={ANIMATION_SIZE} loop={false} />
 );
 
-const LIGHTNING_PATH =
-  'M11.9 1.7c.5.2.75.72.6 1.22L11.1 7.6h4.3c.86 0 1.33 1 .78 1.66l-7.6 9.1c-.7.83-2.03.13-1.75-.92l1.5-5.6H4.4c-.83 0-1.3-.94-.81-1.6l7.15-8.2c.28-.37.74-.5 1.16-.34Z';
+const ICON_SIZE = 20;
 
-const Lightning = (props: GradientIconProps) => <GradientIcon {...props} path={LIGHTNING_PATH} side={20} />;
+/** Paths, and the side of the square that each is drawn for. */
+const LIGHTNING = {
+  side: 20,
+  path: 'M11.9 1.7c.5.2.75.72.6 1.22L11.1 7.6h4.3c.86 0 1.33 1 .78 1.66l-7.6 9.1c-.7.83-2.03.13-1.75-.92l1.5-5.6H4.4c-.83 0-1.3-.94-.81-1.6l7.15-8.2c.28-.37.74-.5 1.16-.34Z',
+};
+const STAR = {
+  side: 16,
+  path: 'M8 1.2c.3 0 .55.17.68.44l1.74 3.6 3.93.54c.64.09.9.88.43 1.33L11.9 9.86l.7 3.92c.11.64-.56 1.12-1.13.82L8 12.72l-3.47 1.88c-.57.3-1.24-.18-1.13-.82l.7-3.92L1.22 7.11c-.47-.45-.21-1.24.43-1.33l3.93-.54 1.74-3.6A.75.75 0 0 1 8 1.2Z',
+};
 
 interface GradientIconProps {
-  height: number;
+  drawing: typeof STAR;
   /** Gradient from the top left to the bottom right. */
   colors: readonly [string, string];
 }
 
-interface DrawingProps extends GradientIconProps {
-  path: string;
-  /** Side of the square that the path is drawn for. */
-  side: number;
-}
-
-function GradientIcon({ height, colors, path, side }: DrawingProps) {
+function GradientIcon({ drawing: { side, path }, colors }: GradientIconProps) {
   const id = useId();
   return (
-    <Svg aria-hidden width={height} height={height} viewBox={`0 0 ${side} ${side}`} fill="none">
+    <Svg aria-hidden width={ICON_SIZE} height={ICON_SIZE} viewBox={`0 0 ${side} ${side}`} fill="none">
       <Defs>
         <LinearGradient id={id} x1="0" y1="0" x2="1" y2="1">
           <Stop offset="0" stopColor={colors[0]} />
@@ -99,11 +100,6 @@ function GradientIcon({ height, colors, path, side }: DrawingProps) {
     </Svg>
   );
 }
-
-const STAR_PATH =
-  'M8 1.2c.3 0 .55.17.68.44l1.74 3.6 3.93.54c.64.09.9.88.43 1.33L11.9 9.86l.7 3.92c.11.64-.56 1.12-1.13.82L8 12.72l-3.47 1.88c-.57.3-1.24-.18-1.13-.82l.7-3.92L1.22 7.11c-.47-.45-.21-1.24.43-1.33l3.93-.54 1.74-3.6A.75.75 0 0 1 8 1.2Z';
-
-const Star = (props: GradientIconProps) => <GradientIcon {...props} path={STAR_PATH} side={16} />;
 
 const styles = StyleSheet.create({
   achieved: {

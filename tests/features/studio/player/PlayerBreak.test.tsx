@@ -12,6 +12,8 @@ const mockWarn = jest.fn();
 jest.mock('@/features/studio/engine/public/studioHooks', () => ({
   ...jest.requireActual('@/features/studio/engine/public/studioHooks'),
   useStudioUpdate: () => mockEngine,
+}));
+jest.mock('@/data/studios/useStudioIsMine', () => ({
   useStudioIsMine: () => mockOwner.isMine,
 }));
 jest.mock('@/ui/notices/useToasts', () => ({ useToasts: () => ({ onShowError: mockWarn }) }));

@@ -6,9 +6,11 @@ const mockPublish = jest.fn();
 const mockCount = jest.fn();
 jest.mock('@/features/studio/engine/public/studioHooks', () => ({
   ...jest.requireActual('@/features/studio/engine/public/studioHooks'),
-  useStudioIsMine: () => true,
   useStudioPubnub: () => ({ onMessageStudio: mockPublish }),
   useStudioUpdate: () => ({ onPostStudioMessage: mockCount }),
+}));
+jest.mock('@/data/studios/useStudioIsMine', () => ({
+  useStudioIsMine: () => true,
 }));
 
 afterEach(() => jest.useRealTimers());

@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { track } from '@/base/tracking/track';
 import type { StudioRecord } from '@/data/studios/contract/StudioRecord';
+import { useStudioIsMine } from '@/data/studios/useStudioIsMine';
 import type { FollowStats } from '@/data/users/contract/PublicUser';
 import { useFollowStatsQuery, useUserFollow } from '@/data/users/follows';
 import { useMe } from '@/data/users/MeContext';
-import { useStudioIsMine } from '@/features/studio/engine/public/studioHooks';
 import { tellFailedWrite } from '@/ui/notices/failedWrites';
 import { OKA } from '@/ui/OKA';
 

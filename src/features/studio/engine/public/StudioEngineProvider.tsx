@@ -31,13 +31,6 @@ import { announce } from '@/platform/announcements/announce';
 import { dismissKeyboard } from '@/platform/keyboard/dismissKeyboard';
 import { useToasts } from '@/ui/notices/useToasts';
 
-const getPlayer = ({ author }: StudioRecord) => author?.name || 'The player';
-
-const getBreakText = (studio: StudioRecord) =>
-  studio.timeBreaked
-    ? `${getPlayer(studio)} is taking a break. The microphone is muted`
-    : `${getPlayer(studio)} is back`;
-
 /** Keeps the user's studios with their sound and chat alive, whatever screen is in front. */
 export function StudioEngineProvider({ children }: PropsWithChildren) {
   const queryClient = useQueryClient();
@@ -87,7 +80,7 @@ export function StudioEngineProvider({ children }: PropsWithChildren) {
     };
     docked.onBreak = (studio) => announce(getBreakText(studio));
     docked.onEnded = (studio, dockState) => {
-      announce(`${getPlayer(studio)}'s studio has ended`);
+      announce(`${getPlayerName(studio)}'s studio has ended`);
       showListenerEnd(studio, dockState, latest.current.me.uid);
       refreshLiveLists(queryClient);
     };
@@ -126,24 +119,6 @@ export function StudioEngineProvider({ children }: PropsWithChildren) {
   return <StudioEngineContext.Provider value={engines}>{children}</StudioEngineContext.Provider>;
 }
 
-/** After the user's own studio: its results, and the next step of the onboarding. */
-function usePlayerEnd(): (studio: StudioRecord) => void {
-  const queryClient = useQueryClient();
-  const { onboardPlayerState } = useMe().me;
-  const { updateOnboardPlayerState } = useConnectOnboard();
-  return ({ id: studioId, timeCreated, isDemo }) => {
-    const seconds = Math.floor((serverNow() - timeCreated.getTime()) / 1000);
-    const counts = isDemo || seconds > MinimumStudioDuration * 60;
-    if (onboardPlayerState < ONB_PLAY_STATE.START && counts) {
-      updateOnboardPlayerState(ONB_PLAY_STATE.START);
-      track(TRK_ONBOARD.FTEStudioSummary);
-    }
-    invalidateEndingStudioData({ queryClient, studioId });
-    showPlayerEnd(studioId);
-    refreshLiveLists(queryClient);
-  };
-}
-
 /** After leaving a studio as a listener: XP, its toast, and the next step of the onboarding. */
 function useListeningCredit(): (xpCount: number) => void {
   const queryClient = useQueryClient();
@@ -172,8 +147,33 @@ function useListeningCredit(): (xpCount: number) => void {
   };
 }
 
+/** After the user's own studio: its results, and the next step of the onboarding. */
+function usePlayerEnd(): (studio: StudioRecord) => void {
+  const queryClient = useQueryClient();
+  const { onboardPlayerState } = useMe().me;
+  const { updateOnboardPlayerState } = useConnectOnboard();
+  return ({ id: studioId, timeCreated, isDemo }) => {
+    const seconds = Math.floor((serverNow() - timeCreated.getTime()) / 1000);
+    const counts = isDemo || seconds > MinimumStudioDuration * 60;
+    if (onboardPlayerState < ONB_PLAY_STATE.START && counts) {
+      updateOnboardPlayerState(ONB_PLAY_STATE.START);
+      track(TRK_ONBOARD.FTEStudioSummary);
+    }
+    invalidateEndingStudioData({ queryClient, studioId });
+    showPlayerEnd(studioId);
+    refreshLiveLists(queryClient);
+  };
+}
+
 /** The backend needs a moment to remove an ended studio from the lists. */
-const DELAY_MS = 2000;
+const LISTS_DELAY_MS = 2000;
 
 const refreshLiveLists = (queryClient: QueryClient): void =>
-  void setTimeout(() => invalidateStudiosInProgress(queryClient), DELAY_MS);
+  void setTimeout(() => invalidateStudiosInProgress(queryClient), LISTS_DELAY_MS);
+
+const getPlayerName = ({ author }: StudioRecord) => author?.name || 'The player';
+
+const getBreakText = (studio: StudioRecord) =>
+  studio.timeBreaked
+    ? `${getPlayerName(studio)} is taking a break. The microphone is muted`
+    : `${getPlayerName(studio)} is back`;

@@ -4,7 +4,6 @@ import { getQueryKey } from '@/data/cache/getQueryKey';
 import { type QueryInput, useVirelQuery, type VirelQueryOptions } from '@/data/cache/useVirelQuery';
 import type { StudioRecord } from '@/data/studios/contract/StudioRecord';
 import type { StudioActionRequest, StudioActionResult } from '@/data/studios/studioActions';
-import { useMe } from '@/data/users/MeContext';
 import { type ConnectionError, toConnectionError } from '@/features/studio/engine/connectionError';
 import { consumeXpBoost } from '@/features/studio/engine/consumeXpBoost';
 import { useStudioEngine } from '@/features/studio/engine/StudioEngineContext';
@@ -20,6 +19,15 @@ export function useStudioUpdate() {
 /** Controls the user's own studio, without subscribing to its state. */
 export const usePlayedStudio = () => useStudioEngine().played;
 
+/** Whether the player's wish to pause, end or teleport their studio still waits for the backend. */
+export const useIsDeciding = (): boolean => useStaged(useStudioEngine().engine.isDeciding);
+
+/** The voice token of the user's own studio, empty until it is joined. */
+export function useConnectStudioSolo(studioId: string): string {
+  const joined = useStaged(useStudioEngine().played.state);
+  return (joined.studioId === studioId && joined.agoraToken) || '';
+}
+
 /** Opens, minimizes and leaves the docked studio, without subscribing to its state. */
 export const useDockedStudio = () => useStudioEngine().docked;
 
@@ -28,10 +36,6 @@ export function useDockedStudioContext() {
   const { state, setListeningToStudio, leaveStudio, updateDockState } = useDockedStudio();
   return { ...useStaged(state), setListeningToStudio, leaveStudio, updateDockState };
 }
-
-/** Re-renders only when `shown` changes. */
-export const useStaged = <T>(value: StagedValue<T>): T =>
-  useSyncExternalStore(value.subscribe, value.getShown);
 
 /** The chat of the studio the user is in. Components subscribe to its values with `useStaged`. */
 export const useChatContext = () => useStudioEngine().engine.chat;
@@ -42,12 +46,6 @@ export const useStudioPubnub = () => useStudioEngine().engine.publisher;
 /** The latest listeners, newest first, while this device is subscribed to the studio's channels. */
 export function useConnectStudioPubnub(studioId: string) {
   return { latestJoinedListeners: useStaged(useStudioEngine().engine.live(studioId).occupants) };
-}
-
-/** The voice token of the user's own studio, empty until it is joined. */
-export function useConnectStudioSolo(studioId: string): string {
-  const joined = useStaged(useStudioEngine().played.state);
-  return (joined.studioId === studioId && joined.agoraToken) || '';
 }
 
 /** The state of the sound in the studio the user is in. */
@@ -62,6 +60,9 @@ export function useConnectAgora() {
   };
 }
 
+/** Volume of the studio's sound on this device, 0 to 255. */
+export const useStudioVolume = (): number => useStaged(useStudioEngine().engine.volume);
+
 /** Plays a studio's sound for its preview, while the caller is mounted. */
 export function usePreviewSound(studio: Pick<StudioRecord, 'id' | 'authorId'>, token: string): void {
   const { engine } = useStudioEngine();
@@ -70,22 +71,9 @@ export function usePreviewSound(studio: Pick<StudioRecord, 'id' | 'authorId'>, t
   useEffect(() => connect().leaveChannel, [studio.id]);
 }
 
-/** Volume of the studio's sound on this device, 0 to 255. */
-export const useStudioVolume = (): number => useStaged(useStudioEngine().engine.volume);
-
 /** The current problem between the backend and the studio the user is in. */
 export const useKeepStudioAlive = (): ConnectionError | undefined =>
   toConnectionError(useStaged(useStudioEngine().engine.cloudHealth));
-
-/** Whether the player's wish to pause, end or teleport their studio still waits for the backend. */
-export const useIsDeciding = (): boolean => useStaged(useStudioEngine().engine.isDeciding);
-
-export function useStudioIsMine(studio?: { authorId?: string }): boolean {
-  const { uid } = useMe().me;
-  return studio !== undefined && studio.authorId === uid;
-}
-
-export const useConsumeStudioXpBoostMutation = () => useMutation(consumeXpBoost(useQueryClient()));
 
 /** Runs a studio action as a query, for screens that show its reply. */
 export function useStudioActionQuery({
@@ -100,3 +88,9 @@ export function useStudioActionQuery({
     { retry: false, ...options },
   );
 }
+
+export const useConsumeStudioXpBoostMutation = () => useMutation(consumeXpBoost(useQueryClient()));
+
+/** Re-renders only when `shown` changes. */
+export const useStaged = <T>(value: StagedValue<T>): T =>
+  useSyncExternalStore(value.subscribe, value.getShown);

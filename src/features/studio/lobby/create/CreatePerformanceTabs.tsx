@@ -12,7 +12,7 @@ import { OKA } from '@/ui/OKA';
 import { PerformanceCreateInvitesTab } from './PerformanceCreateInvitesTab';
 import { PerformanceCreateReviewTab } from './PerformanceCreateReviewTab';
 import { PerformanceCreateSongsTab } from './PerformanceCreateSongsTab';
-import { PerformanceStep, type PerformanceStepProps } from './PerformanceStep';
+import { PerformanceStep, type PerformanceTabProps } from './PerformanceStep';
 import type { StudioForm } from './useStudioForm';
 
 const STEPS = [
@@ -76,7 +76,7 @@ export function CreatePerformanceTabs({ form, onOpenSongSheet, onPressBack }: Pr
 
 const LONGEST_HEADLINE = 250;
 
-function PerformanceCreateBioTab({ form: { bio, setBio }, onNext }: PerformanceStepProps) {
+function PerformanceCreateBioTab({ form: { bio, setBio }, onNext }: PerformanceTabProps) {
   const [tag = ''] = useMe().me.studioMedia;
   return (
     <PerformanceStep canGoOn={bio.trim() !== ''} onNext={onNext}>

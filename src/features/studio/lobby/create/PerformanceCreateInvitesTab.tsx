@@ -13,7 +13,7 @@ import { Space } from '@/theme/Space';
 import { TapArea } from '@/ui/controls/TapArea';
 import { usePagedList } from '@/ui/lists/usePagedList';
 import { OKA } from '@/ui/OKA';
-import { PerformanceStep, type PerformanceStepProps } from './PerformanceStep';
+import { PerformanceStep, type PerformanceTabProps } from './PerformanceStep';
 
 export function PerformanceCreateInvitesTab({
   form: { invites, toggleInvite, isInviteAll, setIsInviteAll },
@@ -21,7 +21,7 @@ export function PerformanceCreateInvitesTab({
   onSearchFriends,
   onBack,
   onNext,
-}: PerformanceStepProps) {
+}: PerformanceTabProps) {
   const { uid: userId } = useMe().me;
   const query = useUsersFollowQuery({ args: { userId, followType: 'friends', limit: LIMIT.S } });
   const { data: friends, ...pages } = usePagedList(query);

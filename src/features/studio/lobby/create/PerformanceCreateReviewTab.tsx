@@ -14,10 +14,10 @@ import { Close } from '@/ui/controls/Close';
 import { PlainPressable } from '@/ui/controls/PlainPressable';
 import { OKA } from '@/ui/OKA';
 import { SongCard } from '@/ui/songs/SongCard';
-import { ABOVE_FADE, PerformanceStep, type PerformanceStepProps } from './PerformanceStep';
+import { ABOVE_FADE, PerformanceStep, type PerformanceTabProps } from './PerformanceStep';
 
 /** Each part links back to its step. Confirming uses up a pass. */
-export function PerformanceCreateReviewTab({ form, onBack, onNavToTab }: PerformanceStepProps) {
+export function PerformanceCreateReviewTab({ form, onBack, onNavToTab }: PerformanceTabProps) {
   const { bio, songs, invites, isInviteAll, isDisabled, submit } = form;
   const { followerCount = 0 } = useMe().me;
   const { data: inventory } = useInventoryQuery();
@@ -102,11 +102,11 @@ interface InventoryItemCounterProps {
 function InventoryItemCounter({ itemType, inventoryCount }: InventoryItemCounterProps) {
   const { title, image } = INVENTORY_MAP[itemType] ?? {};
   return (
-    <View style={styles.area}>
+    <View style={styles.inventory}>
       <OKA.Text.Overline color="Gravity">Your inventory</OKA.Text.Overline>
-      <View style={styles.box}>
+      <View style={styles.inventoryItem}>
         <OKA.Image asset={{ uri: image }} width={Width.ImageXS} height={Width.ImageXS} />
-        <View style={styles.title}>
+        <View style={styles.itemTitle}>
           <OKA.Text.H5 white>{title}</OKA.Text.H5>
         </View>
         <Close height={Space.M} color={Colors.Gravity} />
@@ -128,8 +128,8 @@ const styles = StyleSheet.create({
   },
   /** Compensates for the first avatar, which the group shifts to the left by this much. */
   faces: { paddingLeft: Space.M + Space.XXXS },
-  area: { gap: Space.XS, paddingBottom: Space.L },
-  box: {
+  inventory: { gap: Space.XS, paddingBottom: Space.L },
+  inventoryItem: {
     flexDirection: 'row',
     alignItems: 'center',
     gap: Space.XS,
@@ -138,5 +138,5 @@ const styles = StyleSheet.create({
     borderRadius: Radius.M,
     borderColor: Colors.Carbon,
   },
-  title: { flex: 1 },
+  itemTitle: { flex: 1 },
 });

@@ -4,14 +4,14 @@ import { Space } from '@/theme/Space';
 import { OKA } from '@/ui/OKA';
 import { SongCardSwipeable } from '@/ui/songs/SongCardSwipeable';
 import { AddSongTile } from './AddSongTile';
-import { ABOVE_FADE, PerformanceStep, type PerformanceStepProps } from './PerformanceStep';
+import { ABOVE_FADE, PerformanceStep, type PerformanceTabProps } from './PerformanceStep';
 
 export const PerformanceCreateSongsTab = ({
   form: { songs, removeSong },
   onBack,
   onNext,
   onOpenSongSheet,
-}: PerformanceStepProps) => (
+}: PerformanceTabProps) => (
   <PerformanceStep onBack={onBack} canGoOn={songs.length > 0} onNext={onNext}>
     <OKA.List
       isEnded

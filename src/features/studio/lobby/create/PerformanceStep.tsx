@@ -6,17 +6,6 @@ import { OKA } from '@/ui/OKA';
 import { SheetBaseGradient } from '@/ui/sheets/SheetBaseGradient';
 import type { StudioForm } from './useStudioForm';
 
-export interface PerformanceStepProps {
-  form: StudioForm;
-  onNext: () => void;
-  onBack: () => void;
-  onNavToTab: (step: number) => void;
-  onOpenSongSheet: () => void;
-  /** Kept while the player switches between steps. */
-  friendSearch: string;
-  onSearchFriends: (text: string) => void;
-}
-
 interface Props {
   children: ReactNode;
   /** Absent on the first step. */
@@ -49,6 +38,17 @@ export const PerformanceStep = ({ children, onBack, nextText = 'Next', canGoOn =
 
 /** Space below the last row, so that it can be scrolled out of the fade above the buttons. */
 export const ABOVE_FADE = 2 * Space.XXXL;
+
+export interface PerformanceTabProps {
+  form: StudioForm;
+  onNext: () => void;
+  onBack: () => void;
+  onNavToTab: (step: number) => void;
+  onOpenSongSheet: () => void;
+  /** Kept while the player switches between steps. */
+  friendSearch: string;
+  onSearchFriends: (text: string) => void;
+}
 
 const styles = StyleSheet.create({
   page: { flex: 1 },

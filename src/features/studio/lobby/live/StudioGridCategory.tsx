@@ -47,10 +47,10 @@ export function StudioGridCategory({ category, renderItem, isOnboarding }: Props
 }
 
 /** When a row has grown, lays the list out again before the next paint, so that rows never overlap. */
-function useRowGrowth(content: string | number): void {
+function useRowGrowth(studioCount: number): void {
   const list = useFlashListContext();
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the content decides on the height
-  useLayoutEffect(() => list?.layout(), [content]);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the number of studios decides on the height
+  useLayoutEffect(() => list?.layout(), [studioCount]);
 }
 
 /** The order of live studios can change between two page requests, so a studio may be on both pages. */

@@ -82,69 +82,6 @@ export function StudiosLiveNow({ filterType, setFilterType, isListenOnboardCompl
   );
 }
 
-interface CategoryProps {
-  category: string;
-  isOnboarding: boolean;
-  openPreview: (studio: LiveNowStudio, category: string) => void;
-}
-
-function Category({ category, isOnboarding, openPreview }: CategoryProps) {
-  const open = useCallback((studio: LiveNowStudio) => openPreview(studio, category), [openPreview, category]);
-  return (
-    <StudioGridCategory
-      category={category}
-      isOnboarding={isOnboarding}
-      renderItem={({ item }) => <StudioPreview studio={item} columns={isOnboarding ? 2 : 3} onPress={open} />}
-    />
-  );
-}
-
-function useRefresh() {
-  const queryClient = useQueryClient();
-  const [refreshing, setRefreshing] = useState(false);
-  const onRefresh = async () => {
-    setRefreshing(true);
-    invalidateStudiosInProgress(queryClient);
-    await invalidateAppStatusQuery(queryClient);
-    setRefreshing(false);
-  };
-  return { refreshing, onRefresh };
-}
-
-interface StudioPreviewSheetProps {
-  studio?: LiveNowStudio;
-  isOpen: boolean;
-  onClose: () => void;
-  joinStudio: (previewTime: number) => void;
-  onPreNavigate: () => void;
-}
-
-const StudioPreviewSheet = ({ studio, isOpen, onClose, ...actions }: StudioPreviewSheetProps) => (
-  <OKA.Sheet.Base center label="Studio" modalVisible={isOpen} setModalVisible={onClose}>
-    {studio && <StudioPreviewSheetContent key={studio.id} studio={studio} {...actions} />}
-  </OKA.Sheet.Base>
-);
-
-interface StudiosTabsProps {
-  filterType: LiveTab;
-  setFilterType: (filterType: LiveTab) => void;
-}
-
-/** Filters of the "Live" tab, and the banner of a golden hour. */
-const StudiosTabs = ({ filterType, setFilterType }: StudiosTabsProps) => (
-  <View style={{ paddingHorizontal: Space.M, paddingVertical: Space.M, gap: Space.M }}>
-    <OKA.SortControl
-      filterTypes={LIVE_TABS}
-      filterType={filterType}
-      filterLabelMap={TAB_LABELS}
-      onFilter={(key) => chooseLiveTab(key as LiveTab, setFilterType)}
-      noToggle
-      scrollEnabled
-    />
-    <GoldenHourInfoBanner />
-  </View>
-);
-
 /** Invites users who have never listened to join a studio. */
 function StudiosWelcomeHeader() {
   const { uid, onboardListenerState } = useMe().me;
@@ -178,4 +115,62 @@ function StudiosWelcomeHeader() {
       )}
     </View>
   );
+}
+
+/** Filters of the "Live" tab, and the banner of a golden hour. */
+const StudiosTabs = ({ filterType, setFilterType }: Pick<Props, 'filterType' | 'setFilterType'>) => (
+  <View style={{ paddingHorizontal: Space.M, paddingVertical: Space.M, gap: Space.M }}>
+    <OKA.SortControl
+      filterTypes={LIVE_TABS}
+      filterType={filterType}
+      filterLabelMap={TAB_LABELS}
+      onFilter={(key) => chooseLiveTab(key as LiveTab, setFilterType)}
+      noToggle
+      scrollEnabled
+    />
+    <GoldenHourInfoBanner />
+  </View>
+);
+
+interface CategoryProps {
+  category: string;
+  isOnboarding: boolean;
+  openPreview: (studio: LiveNowStudio, category: string) => void;
+}
+
+function Category({ category, isOnboarding, openPreview }: CategoryProps) {
+  const open = useCallback((studio: LiveNowStudio) => openPreview(studio, category), [openPreview, category]);
+  return (
+    <StudioGridCategory
+      category={category}
+      isOnboarding={isOnboarding}
+      renderItem={({ item }) => <StudioPreview studio={item} columns={isOnboarding ? 2 : 3} onPress={open} />}
+    />
+  );
+}
+
+interface StudioPreviewSheetProps {
+  studio?: LiveNowStudio;
+  isOpen: boolean;
+  onClose: () => void;
+  joinStudio: (previewTime: number) => void;
+  onPreNavigate: () => void;
+}
+
+const StudioPreviewSheet = ({ studio, isOpen, onClose, ...actions }: StudioPreviewSheetProps) => (
+  <OKA.Sheet.Base center label="Studio" modalVisible={isOpen} setModalVisible={onClose}>
+    {studio && <StudioPreviewSheetContent key={studio.id} studio={studio} {...actions} />}
+  </OKA.Sheet.Base>
+);
+
+function useRefresh() {
+  const queryClient = useQueryClient();
+  const [refreshing, setRefreshing] = useState(false);
+  const onRefresh = async () => {
+    setRefreshing(true);
+    invalidateStudiosInProgress(queryClient);
+    await invalidateAppStatusQuery(queryClient);
+    setRefreshing(false);
+  };
+  return { refreshing, onRefresh };
 }

@@ -124,13 +124,13 @@ interface PreviewListenersProps {
 function PreviewListeners({ count = 0, avatars = [] }: PreviewListenersProps) {
   if (count <= 0) return <OKA.Space.L />;
   return (
-    <OKA.Flex row start align style={styles.row}>
+    <OKA.Flex row start align style={styles.listeners}>
       {avatars
         .filter(Boolean)
         .slice(0, count)
         .map((uri, index) => (
           // biome-ignore lint/suspicious/noArrayIndexKey: two people may have the same picture
-          <View key={index} style={[styles.avatar, index > 0 && styles.overlapping]}>
+          <View key={index} style={[styles.listener, index > 0 && styles.overlapping]}>
             <OKA.Avatar uri={uri} width={Width.ImageXXXS} />
           </View>
         ))}
@@ -140,8 +140,8 @@ function PreviewListeners({ count = 0, avatars = [] }: PreviewListenersProps) {
 }
 
 const styles = StyleSheet.create({
-  row: { alignSelf: 'auto', paddingVertical: Space.M },
-  avatar: {
+  listeners: { alignSelf: 'auto', paddingVertical: Space.M },
+  listener: {
     borderWidth: 2,
     borderRadius: Radius.Round,
     borderColor: Colors.White,

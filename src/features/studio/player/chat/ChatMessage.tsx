@@ -15,7 +15,7 @@ import { TapArea } from '@/ui/controls/TapArea';
 import { OKA } from '@/ui/OKA';
 import { MessageLike } from './MessageLike';
 
-export interface ChatListItemProps {
+export interface ChatMessageProps {
   event: StudioEvent;
   studioId: string;
   reactions?: readonly MessageAction[];
@@ -33,7 +33,7 @@ export function ChatMessage({
   isSelected,
   onPress,
   onLongPress,
-}: ChatListItemProps) {
+}: ChatMessageProps) {
   const { uid } = useMe().me;
   const { publisher, message, timetoken } = event;
   const isFromChannel = publisher !== undefined;

@@ -5,12 +5,9 @@ import { noop } from '@/base/noop';
 import { DIM_WIDTH } from '@/base/screen';
 import { rememberAccount } from '@/base/session/userGone';
 import type { StudioRecord } from '@/data/studios/contract/StudioRecord';
+import { useStudioIsMine } from '@/data/studios/useStudioIsMine';
 import { useDraft } from '@/features/chat/public/useDraft';
-import {
-  useStudioIsMine,
-  useStudioPubnub,
-  useStudioUpdate,
-} from '@/features/studio/engine/public/studioHooks';
+import { useStudioPubnub, useStudioUpdate } from '@/features/studio/engine/public/studioHooks';
 import { KeepFocus } from '@/platform/keyboard/KeepFocus';
 import { Space } from '@/theme/Space';
 import { PlainPressable } from '@/ui/controls/PlainPressable';

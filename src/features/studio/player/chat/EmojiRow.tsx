@@ -40,7 +40,8 @@ function ChatEmoji({ emoji, isDark, onSubmit }: Pick<Props, 'isDark' | 'onSubmit
     <PlainPressable
       aria-label={`Send ${emoji}`}
       disabled={isBusy}
-      onPress={send}
+      // Without its promise, a quick second tap sends another one.
+      onPress={() => void send()}
       style={[styles.chip, { backgroundColor: Colors[isDark ? 'Galactic' : 'CosmicHaze'] }]}
     >
       <OKA.Text.Body1>{emoji}</OKA.Text.Body1>

@@ -46,7 +46,11 @@ export const StudioGiftMenuButton = memo(function StudioGiftMenuButton({
       </RowContext>
       {isOpen && (
         <FadeMask from="right" stops={EDGE_FADE} style={styles.gifts}>
-          <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.row}>
+          <ScrollView
+            horizontal
+            showsHorizontalScrollIndicator={false}
+            contentContainerStyle={styles.giftRow}
+          >
             {gifts.map((giftType) => (
               <StudioGiftButton
                 key={giftType}
@@ -95,7 +99,10 @@ function StudioGiftButton({ iconUri, isDark, isTransparent, children, ...control
   return (
     <PlainPressable
       {...control}
-      style={[styles.pill, { borderColor: tone, backgroundColor: isTransparent ? Colors.Transparent : tone }]}
+      style={[
+        styles.button,
+        { borderColor: tone, backgroundColor: isTransparent ? Colors.Transparent : tone },
+      ]}
     >
       {iconUri && <OKA.Image asset={{ uri: iconUri }} width={Space.LL} height={Space.LL} />}
       {children}
@@ -108,6 +115,6 @@ const styles = StyleSheet.create({
   menu: { flexDirection: 'row-reverse', alignItems: 'flex-end', gap: Space.XS },
   open: { flex: 1 },
   gifts: { flex: 1 },
-  row: { gap: Space.XS, paddingRight: Space.XL },
-  pill: { padding: Space.XXS, borderWidth: 2, borderRadius: Radius.Round },
+  giftRow: { gap: Space.XS, paddingRight: Space.XL },
+  button: { padding: Space.XXS, borderWidth: 2, borderRadius: Radius.Round },
 });

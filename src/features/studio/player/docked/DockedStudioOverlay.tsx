@@ -21,7 +21,7 @@ const FADED = 0.08;
 /** Dragging the bar up by this fraction of the screen opens the page. */
 const OPENS_AT = 0.15;
 
-export interface DockedStudioContainerProps {
+export interface DockedStudioOverlayProps {
   /** How far the studio's page is open: 0 is minimized, 1 fills the screen. */
   animatedIndex: SharedValue<number>;
   /** Height of the tab bar below the minimized studio. */
@@ -29,7 +29,7 @@ export interface DockedStudioContainerProps {
 }
 
 /** The page and the bar are the two ends of one animation. The page stays mounted while it is minimized. */
-export function DockedStudioOverlay({ animatedIndex, bottomInset }: DockedStudioContainerProps) {
+export function DockedStudioOverlay({ animatedIndex, bottomInset }: DockedStudioOverlayProps) {
   const { height } = useWindowDimensions();
   const { dockState, studioId, updateDockState } = useDockedStudioContext();
   const isExpanded = dockState === 'expanded';

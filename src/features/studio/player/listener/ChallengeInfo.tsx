@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { useChallengeQuery } from '@/data/challenges/challengeRecord';
 import type { StudioRecord } from '@/data/studios/contract/StudioRecord';
-import { useStudioIsMine } from '@/features/studio/engine/public/studioHooks';
+import { useStudioIsMine } from '@/data/studios/useStudioIsMine';
 import { formatNumberToString } from '@/format/numbers';
 import { Space } from '@/theme/Space';
 import { OKA } from '@/ui/OKA';

@@ -3,16 +3,13 @@ import { StyleSheet, View } from 'react-native';
 import { goTo } from '@/base/navigation/navigate';
 import { DIM_WIDTH } from '@/base/screen';
 import type { StudioRecord } from '@/data/studios/contract/StudioRecord';
+import { useStudioIsMine } from '@/data/studios/useStudioIsMine';
 import { ONB_PLAY_STATE } from '@/data/users/contract/onboarding';
 import { useMe } from '@/data/users/MeContext';
 import type { SongMinRecord } from '@/data/works/contract/SongRecord';
 import { StudioSceneRoom } from '@/features/personalize/public/StudioSceneRoom';
 import { StudioFollowButton } from '@/features/studio/complete/public/StudioFollowButton';
-import {
-  useConnectAgora,
-  useDockedStudio,
-  useStudioIsMine,
-} from '@/features/studio/engine/public/studioHooks';
+import { useConnectAgora, useDockedStudio } from '@/features/studio/engine/public/studioHooks';
 import { BoostedXpIndicatorPill } from '@/features/studio/player/boosts/BoostedXpIndicatorPill';
 import { BoostedXpMessageList } from '@/features/studio/player/boosts/BoostedXpMessageList';
 import { PlayerBreak } from '@/features/studio/player/PlayerBreak';

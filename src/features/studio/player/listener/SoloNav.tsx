@@ -3,10 +3,11 @@ import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { StudioRecord } from '@/data/studios/contract/StudioRecord';
 import { MinimumListenerStudioDuration } from '@/data/studios/contract/studioLimits';
+import { useStudioIsMine } from '@/data/studios/useStudioIsMine';
 import { OnboardListenerState } from '@/data/users/contract/onboarding';
 import { useMe } from '@/data/users/MeContext';
 import { useConnectOnboard } from '@/data/users/useConnectOnboard';
-import { useDockedStudio, useStudioIsMine } from '@/features/studio/engine/public/studioHooks';
+import { useDockedStudio } from '@/features/studio/engine/public/studioHooks';
 import { GoldenHourInfoButton } from '@/features/studio/lobby/public/GoldenHourInfoButton';
 import { useListenOnboardComplete } from '@/features/studio/lobby/public/useListenOnboardComplete';
 import { useEndPerformance } from '@/features/studio/player/end/useEndPerformance';
@@ -111,31 +112,6 @@ export function SoloNav({ studio, onPressClose }: Props) {
   );
 }
 
-/** Players who leave their own studio end it, which also ends the stay. */
-function useLeave(studio: StudioRecord) {
-  const isMine = useStudioIsMine(studio);
-  const { leaveStudio } = useDockedStudio();
-  const { end } = useEndPerformance(studio);
-  return () => (isMine ? end('user-ended') : leaveStudio());
-}
-
-/** Returns whether the studio was minimized. New listeners are asked to stay instead. */
-function useMinimize(timeJoined: number) {
-  const { onboardListenerState } = useMe().me;
-  const { updateOnboardListenerState } = useConnectOnboard();
-  const { updateDockState } = useDockedStudio();
-  const isExperienced = useListenOnboardComplete();
-  return () => {
-    if (!isExperienced) return false;
-    const hasStayed = Date.now() - timeJoined > MinimumListenerStudioDuration * 60_000;
-    if (hasStayed || onboardListenerState === OnboardListenerState.Join) {
-      updateOnboardListenerState(OnboardListenerState.Finished);
-    }
-    updateDockState('docked');
-    return true;
-  };
-}
-
 function PrivateStudioButton({ studio }: { studio: StudioRecord }) {
   const [isOpen, setIsOpen] = useState(false);
   const isMine = useStudioIsMine(studio);
@@ -163,6 +139,31 @@ function PrivateStudioButton({ studio }: { studio: StudioRecord }) {
       />
     </>
   );
+}
+
+/** Players who leave their own studio end it, which also ends the stay. */
+function useLeave(studio: StudioRecord) {
+  const isMine = useStudioIsMine(studio);
+  const { leaveStudio } = useDockedStudio();
+  const { end } = useEndPerformance(studio);
+  return () => (isMine ? end('user-ended') : leaveStudio());
+}
+
+/** Returns whether the studio was minimized. New listeners are asked to stay instead. */
+function useMinimize(timeJoined: number) {
+  const { onboardListenerState } = useMe().me;
+  const { updateOnboardListenerState } = useConnectOnboard();
+  const { updateDockState } = useDockedStudio();
+  const isExperienced = useListenOnboardComplete();
+  return () => {
+    if (!isExperienced) return false;
+    const hasStayed = Date.now() - timeJoined > MinimumListenerStudioDuration * 60_000;
+    if (hasStayed || onboardListenerState === OnboardListenerState.Join) {
+      updateOnboardListenerState(OnboardListenerState.Finished);
+    }
+    updateDockState('docked');
+    return true;
+  };
 }
 
 const styles = StyleSheet.create({

@@ -1,8 +1,8 @@
 import { goTo } from '@/base/navigation/navigate';
 import { REPORT_FEATURE } from '@/data/contract/reports';
 import type { StudioRecord } from '@/data/studios/contract/StudioRecord';
+import { useStudioIsMine } from '@/data/studios/useStudioIsMine';
 import { useAuthStore } from '@/data/users/useAuthStore';
-import { useStudioIsMine } from '@/features/studio/engine/public/studioHooks';
 import { useTakeBreak } from '@/features/studio/player/useTakeBreak';
 import { getFirstName } from '@/format/names';
 import { OKA } from '@/ui/OKA';

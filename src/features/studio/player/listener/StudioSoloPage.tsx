@@ -1,6 +1,7 @@
 import { useScreenFocus } from '@/base/navigation/useScreenFocus';
 import type { StudioRecord } from '@/data/studios/contract/StudioRecord';
-import { useDockedStudioContext, useStudioIsMine } from '@/features/studio/engine/public/studioHooks';
+import { useStudioIsMine } from '@/data/studios/useStudioIsMine';
+import { useDockedStudioContext } from '@/features/studio/engine/public/studioHooks';
 import { useNowPlayingSong } from '@/features/studio/player/nowPlayingSong';
 import { StudioEnter } from '@/features/studio/player/StudioEnter';
 import { StudioVideoBackground } from '@/features/studio/player/StudioVideoBackground';

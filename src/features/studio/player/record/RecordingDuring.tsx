@@ -29,30 +29,6 @@ const STATUS: Record<Phase, { text: string; dot: ColorName }> = {
 const SIZE = Math.min(200, DIM_HEIGHT * 0.22);
 const HINT_FROM = MAX_RECORDING_DURATION - 30;
 
-const BARS_SIZE = 200;
-const FRAMES = 120;
-const WIDTH = 12;
-const GAP = 12;
-
-/** The heights that each bar animates through. */
-const BARS = [
-  [24, 60, 32, 72, 24],
-  [52, 28, 88, 44, 52],
-  [96, 56, 120, 72, 96],
-  [60, 112, 40, 92, 60],
-  [40, 76, 52, 28, 40],
-  [24, 48, 72, 36, 24],
-];
-
-const recordingBars = toLottie(
-  BARS_SIZE,
-  FRAMES,
-  BARS.map((heights, index) => ({
-    shapes: [levelBar(WIDTH, FRAMES, heights), fill(0.875, 0.149, 0.412)],
-    position: still([BARS_SIZE / 2 + (index - (BARS.length - 1) / 2) * (WIDTH + GAP), BARS_SIZE / 2, 0]),
-  })),
-);
-
 interface Props {
   phase: Phase;
   seconds: number;
@@ -102,6 +78,34 @@ export function RecordingDuring({ phase, seconds, songName, passage, onOpenPassa
     </View>
   );
 }
+
+const BARS_SIZE = 200;
+const BARS_FRAMES = 120;
+const BAR_WIDTH = 12;
+const BAR_GAP = 12;
+
+/** The heights that each bar animates through. */
+const BAR_HEIGHTS = [
+  [24, 60, 32, 72, 24],
+  [52, 28, 88, 44, 52],
+  [96, 56, 120, 72, 96],
+  [60, 112, 40, 92, 60],
+  [40, 76, 52, 28, 40],
+  [24, 48, 72, 36, 24],
+];
+
+const recordingBars = toLottie(
+  BARS_SIZE,
+  BARS_FRAMES,
+  BAR_HEIGHTS.map((heights, index) => ({
+    shapes: [levelBar(BAR_WIDTH, BARS_FRAMES, heights), fill(0.875, 0.149, 0.412)],
+    position: still([
+      BARS_SIZE / 2 + (index - (BAR_HEIGHTS.length - 1) / 2) * (BAR_WIDTH + BAR_GAP),
+      BARS_SIZE / 2,
+      0,
+    ]),
+  })),
+);
 
 const styles = StyleSheet.create({
   column: { alignItems: 'center', gap: Space.S },

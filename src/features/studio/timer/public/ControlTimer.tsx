@@ -12,18 +12,6 @@ import { PlainPressable } from '@/ui/controls/PlainPressable';
 import { OKA } from '@/ui/OKA';
 import { useStudioTimer } from './useStudioTimer';
 
-const FRAMES = 180;
-
-/** A star that rises from the timer and disappears. */
-const bonusSparkle = toLottie(86, FRAMES, [
-  {
-    position: change([41, [43, 70.4, 0]], [159, [43, 10, 0]]),
-    turn: change([41, 0], [159, 180]),
-    opacity: change([41, 0], [91, 100], [92, 100], [160, 0]),
-    shapes: [star(14), fill(1, 0.874, 0.525)],
-  },
-]);
-
 interface Props {
   studio: StudioRecord;
   onPressTimer?: () => void;
@@ -56,6 +44,18 @@ export function ControlTimer({ studio, onPressTimer, disableMessages = false }: 
     <View style={styles.control}>{content}</View>
   );
 }
+
+const SPARKLE_FRAMES = 180;
+
+/** A star that rises from the timer and disappears. */
+const bonusSparkle = toLottie(86, SPARKLE_FRAMES, [
+  {
+    position: change([41, [43, 70.4, 0]], [159, [43, 10, 0]]),
+    turn: change([41, 0], [159, 180]),
+    opacity: change([41, 0], [91, 100], [92, 100], [160, 0]),
+    shapes: [star(14), fill(1, 0.874, 0.525)],
+  },
+]);
 
 const styles = StyleSheet.create({
   control: { minWidth: 68, minHeight: 68, alignItems: 'center', justifyContent: 'center', gap: Space.XXS },

@@ -2,11 +2,11 @@ import type { ReactElement } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { DIM_WIDTH } from '@/base/screen';
 import type { StudioRecord } from '@/data/studios/contract/StudioRecord';
+import { useStudioIsMine } from '@/data/studios/useStudioIsMine';
 import { type SongMinRecord, songMinConverter } from '@/data/works/contract/SongRecord';
 import { WorkType } from '@/data/works/contract/WorkType';
 import { InstantSearch } from '@/features/search/public/InstantSearch';
 import { useSearchClient } from '@/features/search/public/useSearchClient';
-import { useStudioIsMine } from '@/features/studio/engine/public/studioHooks';
 import { getNowPlayingSong } from '@/features/studio/player/nowPlayingSong';
 import { SongInstantSearch } from '@/features/works/public/SongInstantSearch';
 import { useSongSearch } from '@/features/works/public/useSongSearch';
@@ -67,37 +67,6 @@ export function LoadedStudioPlaylistTab({ studio, playlist, onSearch, onOpenWork
   );
 }
 
-interface AddSongsProps {
-  playlist: readonly SongMinRecord[];
-  onAdd: (song: SongMinRecord) => Promise<unknown>;
-  onSearch: (isSearching: boolean) => void;
-  /** The playlist, which is shown above the search. */
-  children: ReactElement;
-}
-
-function AddSongs({ playlist, onAdd, onSearch, children }: AddSongsProps) {
-  const { searchClient } = useSearchClient({ searchIndex: 'songs' });
-  const { list } = useSongSearch({
-    isDark: true,
-    trendingType: WorkType.Music,
-    studioSongs: playlist,
-    onChoose: (song) => onAdd(songMinConverter({ ...song }, song.id)),
-  });
-  return (
-    <View style={styles.area}>
-      <InstantSearch searchClient={searchClient} indexName="songs">
-        <SongInstantSearch
-          {...list}
-          blurOnSubmit
-          placeholder="Search"
-          setIsFocused={onSearch}
-          ListTopComponent={children}
-        />
-      </InstantSearch>
-    </View>
-  );
-}
-
 interface PlaylistCardsProps {
   playlist: readonly SongMinRecord[];
   currentSongId?: string;
@@ -133,10 +102,41 @@ const Invitation = () => (
   </OKA.Text.Body2>
 );
 
+interface AddSongsProps {
+  playlist: readonly SongMinRecord[];
+  onAdd: (song: SongMinRecord) => Promise<unknown>;
+  onSearch: (isSearching: boolean) => void;
+  /** The playlist, which is shown above the search. */
+  children: ReactElement;
+}
+
+function AddSongs({ playlist, onAdd, onSearch, children }: AddSongsProps) {
+  const { searchClient } = useSearchClient({ searchIndex: 'songs' });
+  const { list } = useSongSearch({
+    isDark: true,
+    trendingType: WorkType.Music,
+    studioSongs: playlist,
+    onChoose: (song) => onAdd(songMinConverter({ ...song }, song.id)),
+  });
+  return (
+    <View style={styles.search}>
+      <InstantSearch searchClient={searchClient} indexName="songs">
+        <SongInstantSearch
+          {...list}
+          blurOnSubmit
+          placeholder="Search"
+          setIsFocused={onSearch}
+          ListTopComponent={children}
+        />
+      </InstantSearch>
+    </View>
+  );
+}
+
 const styles = StyleSheet.create({
   heading: { flexDirection: 'row', alignItems: 'center', gap: Space.S, paddingHorizontal: Space.M },
   title: { flex: 1 },
   list: { paddingHorizontal: Space.M, paddingBottom: Space.XXXXL },
-  area: { flex: 1, paddingHorizontal: Space.M },
+  search: { flex: 1, paddingHorizontal: Space.M },
   cards: { gap: Space.XS, paddingVertical: Space.M },
 });
