@@ -1,7 +1,7 @@
 import type { DocumentData, WriteData } from '@/platform/database/Database';
 import { type FieldOperation, isFieldOperation } from '@/platform/database/fieldOperations';
 import { ServiceError } from '@/platform/ServiceError';
-import { isEqual } from './compareValues';
+import { toComparable } from './compareValues';
 
 /** The hosted database's limit for nested maps and lists. */
 export const MOST_LEVELS = 20;
@@ -41,15 +41,14 @@ function operate(operation: FieldOperation, stored: unknown, now: Date): unknown
     case 'increment':
       return (typeof stored === 'number' ? stored : 0) + operation.by;
     case 'arrayUnion': {
-      const added = operation.items.filter(
-        (item, index, items) =>
-          !list.some((other) => isEqual(other, item)) &&
-          items.findIndex((other) => isEqual(other, item)) === index,
-      );
-      return [...list, ...added.map((item) => copyValue(item, now))];
+      const added = new Map(operation.items.map((item) => [toComparable(item), item]));
+      for (const item of list) added.delete(toComparable(item));
+      return [...list, ...[...added.values()].map((item) => copyValue(item, now))];
     }
-    case 'arrayRemove':
-      return list.filter((item) => !operation.items.some((other) => isEqual(other, item)));
+    case 'arrayRemove': {
+      const removed = new Set(operation.items.map(toComparable));
+      return list.filter((item) => !removed.has(toComparable(item)));
+    }
     case 'deleteField':
       return refuse('A field can only be deleted by an update or a merge.');
   }
@@ -60,15 +59,22 @@ function checkName(key: string): void {
   if (key === '' || key === '__proto__') refuse('Not a field name.');
 }
 
-/** `target` is already a copy. The maps inside it are copied on the way to the field. */
-function writeField(target: Record<string, unknown>, keys: string[], value: unknown, now: Date): void {
+/** `target` is already a copy, and so are the maps in `copies`. Others are copied on the way to the field. */
+function writeField(
+  target: Record<string, unknown>,
+  keys: string[],
+  value: unknown,
+  now: Date,
+  copies = new Set<object>(),
+): void {
   const [key = '', ...rest] = keys;
   checkName(key);
   if (rest.length > 0) {
     const inner = target[key];
-    const copy = isMap(inner) ? { ...inner } : {};
+    const copy = isMap(inner) ? (copies.has(inner) ? inner : { ...inner }) : {};
+    copies.add(copy);
     target[key] = copy;
-    writeField(copy, rest, value, now);
+    writeField(copy, rest, value, now, copies);
   } else if (isFieldOperation(value)) {
     if (value.operation === 'deleteField') delete target[key];
     else target[key] = operate(value, target[key], now);
@@ -80,11 +86,12 @@ function writeField(target: Record<string, unknown>, keys: string[], value: unkn
 /** Applies an update, in which "a.b" names the field `b` of the map `a`. */
 export function updateData(stored: DocumentData, data: WriteData, now: Date): DocumentData {
   const next = { ...stored };
+  const copies = new Set<object>();
   for (const [path, value] of Object.entries(data)) {
     const keys = path.split('.');
     // Checked before writing, since a name with a million parts would exhaust the memory.
     if (keys.length > MOST_LEVELS) refuse('Nested too deeply.');
-    writeField(next, keys, value, now);
+    writeField(next, keys, value, now, copies);
   }
   return next;
 }

@@ -1,3 +1,5 @@
+import { encodeWire } from '@/platform/local/wire';
+
 /** The hosted database sorts values by kind first, in this order. */
 function rankOf(value: unknown): number {
   if (value === null) return 0;
@@ -20,6 +22,8 @@ const compareLists = (a: readonly unknown[], b: readonly unknown[]): number => {
 };
 
 export function compareValues(a: unknown, b: unknown): number {
+  // A write keeps the values that it doesn't change, and they can be long.
+  if (a === b) return 0;
   const rank = rankOf(a);
   if (rank !== rankOf(b)) return rank - rankOf(b);
   if (rank === 0) return 0;
@@ -33,3 +37,11 @@ export function compareValues(a: unknown, b: unknown): number {
 }
 
 export const isEqual = (a: unknown, b: unknown): boolean => compareValues(a, b) === 0;
+
+/** Equal values have the same text, by which sets and maps find them in long lists. */
+export const toComparable = (value: unknown): string =>
+  JSON.stringify(encodeWire(value), (_key, inner: unknown) =>
+    typeof inner === 'object' && inner !== null && !Array.isArray(inner)
+      ? Object.fromEntries(Object.entries(inner).sort(([x], [y]) => (x < y ? -1 : 1)))
+      : inner,
+  );

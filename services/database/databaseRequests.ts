@@ -1,4 +1,3 @@
-import { anything, mapOf } from '@/data/contract/fields';
 import type { DatabaseQuery, WriteData } from '@/platform/database/Database';
 import { type FieldOperation, isFieldOperation, toFieldOperation } from '@/platform/database/fieldOperations';
 import type { DatabaseRequests, WireWrite } from '@/platform/local/protocol';
@@ -8,8 +7,8 @@ import type { PostHandler } from '../http/Call';
 import { dispatch } from '../http/dispatch';
 import { readRequest } from '../http/readRequest';
 import type { Services } from '../Services';
-import { makeId, type StoreWrite } from './DocumentStore';
-import { OPERATIONS, REQUESTS } from './requestFields';
+import { makeId, type StoreChange, type StoreWrite } from './DocumentStore';
+import { isData, OPERATIONS, REQUESTS } from './requestFields';
 import { checkWrite, queryDocuments, readDocument } from './rights';
 
 function readOperation(sent: FieldOperation): FieldOperation {
@@ -18,11 +17,10 @@ function readOperation(sent: FieldOperation): FieldOperation {
   return toFieldOperation({ ...readRequest(sent, OPERATIONS[operation]), operation } as FieldOperation);
 }
 
-const isData = mapOf(anything);
 function decodeData(sent: unknown): WriteData {
   const data = decodeWire(sent, readOperation);
   if (isData(data) && !isFieldOperation(data)) return data;
-  throw new ServiceError('invalid-argument', 'A document is a map.');
+  throw new ServiceError('invalid-argument', 'A document is a map, with a limited number of fields.');
 }
 
 export const decodeWrite = (write: WireWrite): StoreWrite =>
@@ -37,6 +35,13 @@ const decodeQuery = (query: DatabaseQuery): DatabaseQuery => ({
     startAfter: { ...query.startAfter, values: query.startAfter.values.map((value) => decodeWire(value)) },
   }),
 });
+
+/** The hosted database's limit. */
+const MOST_BYTES = 1_048_576;
+function checkSize({ path, after }: StoreChange): void {
+  if (!after || Buffer.byteLength(JSON.stringify(after)) <= MOST_BYTES) return;
+  throw new ServiceError('invalid-argument', `A document holds ${MOST_BYTES} bytes at most: ${path}`);
+}
 
 /** The database as clients reach it: with access checks, and with the faults that tests have set. */
 export function databaseRequests({ control, store }: Services): PostHandler {
@@ -53,7 +58,10 @@ export function databaseRequests({ control, store }: Services): PostHandler {
       throw new ServiceError('aborted', 'A document changed during the transaction.');
     }
     const changes = store.plan(writes);
-    for (const change of changes) checkWrite(store, uid, change, changes);
+    for (const change of changes) {
+      checkSize(change);
+      checkWrite(store, uid, change, changes);
+    }
     store.store(changes);
   };
 

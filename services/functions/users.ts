@@ -50,7 +50,7 @@ export function userFunctions(services: Services): FunctionHandlers {
   };
   return {
     'http-getUsers': ({ userIds }, uid) => ({
-      users: Object.fromEntries(userIds.map((userId) => [userId, getUser(uid, userId)])),
+      users: Object.fromEntries([...new Set(userIds)].map((userId) => [userId, getUser(uid, userId)])),
     }),
   };
 }

@@ -33,9 +33,41 @@ test('writes: operations, merges, refusals, and concurrent transactions', async 
   expect(Math.abs(Number(data?.at) - NOON)).toBeLessThan(60_000);
   await database.update(path, { list: arrayRemove('a') });
 
+  await database.set(`${OWN}/breaks`, { all: [{ from: new Date(1), to: [2] }], inner: { x: 1 } });
+  await database.update(`${OWN}/breaks`, {
+    all: arrayUnion({ to: [2], from: new Date(1) }, { from: 1, to: [2] }),
+    rest: arrayUnion(3),
+    'inner.y.a': 2,
+    'inner.y.b': 3,
+  });
+  await database.update(`${OWN}/breaks`, { rest: arrayRemove('3') });
+  expect((await database.get(`${OWN}/breaks`)).data).toEqual({
+    all: [
+      { from: new Date(1), to: [2] },
+      { from: 1, to: [2] },
+    ],
+    rest: [3],
+    inner: { x: 1, y: { a: 2, b: 3 } },
+  });
+
   const nest = (levels: number): Record<string, unknown> => (levels === 0 ? {} : { inner: nest(levels - 1) });
   await database.set(`${OWN}/deep`, nest(19));
+  const numbers = Array.from({ length: 10_000 }, (_, index) => index);
+  const write = { kind: 'update', path, data: { count: 1 } };
   const refusals = [
+    // Each of these could block the services.
+    [() => database.update(path, { list: arrayUnion(...numbers) }), 'invalid-argument'],
+    [() => database.set(path, Object.fromEntries(numbers.entries())), 'invalid-argument'],
+    [() => database.update(path, { text: 'x'.repeat(1_100_000) }), 'invalid-argument'],
+    [
+      () => connection.post('/database/commit', { reads: [], writes: numbers.map(() => write) }),
+      'invalid-argument',
+    ],
+    [() => database.query({ collection: OWN, where: [['count', 'in', numbers]] }), 'invalid-argument'],
+    [
+      () => database.query({ collection: OWN, orderBy: numbers.map(() => ['count', 'asc']) }),
+      'invalid-argument',
+    ],
     [() => database.set(`${OWN}/deep`, nest(20)), 'invalid-argument'],
     [
       () => database.update(`${OWN}/deep`, { [`inner${'.inner'.repeat(18)}`]: { one: {} } }),

@@ -53,18 +53,18 @@ export const either =
 export const optional = <T>(check: Check<T>) => either(check, oneOf([undefined]));
 
 export const list =
-  <T>(check: Check<T>): Check<T[]> =>
+  <T>(check: Check<T>, most = MOST_ITEMS): Check<T[]> =>
   (value): value is T[] =>
-    Array.isArray(value) && value.length <= MOST_ITEMS && value.every(check);
+    Array.isArray(value) && value.length <= most && value.every(check);
 
 const isMap = (value: unknown): value is DocumentData =>
   typeof value === 'object' && value !== null && !Array.isArray(value) && !(value instanceof Date);
 
 /** A map with any keys, whose values are all alike. */
 export const mapOf =
-  <T>(check: Check<T>): Check<Record<string, T>> =>
+  <T>(check: Check<T>, most?: number): Check<Record<string, T>> =>
   (value): value is Record<string, T> =>
-    isMap(value) && list(check)(Object.values(value));
+    isMap(value) && list(check, most)(Object.values(value));
 
 /** A map in which these fields are as expected. Readers ignore others. */
 export const map =
