@@ -1,4 +1,6 @@
 import type { Announcement } from '@/data/news/contract/Announcement';
+import { countDays, readPracticeLog } from '../progress/practiceLog';
+import { findReviewed } from '../progress/reviewedYear';
 import type { StoredUser } from '../records';
 import type { Services } from '../Services';
 import type { FunctionHandlers } from './FunctionRegistry';
@@ -9,6 +11,11 @@ type StoredAnnouncement = Omit<Announcement, 'id'> & { timeCreated: Date };
 export function newsFunctions({ store, clock }: Services): FunctionHandlers {
   const isRead = (uid: string, id: string) =>
     store.get(`users/${uid}/read_announcements/${id}`) !== undefined;
+
+  /** Whoever hasn't played in the year that is reviewed would see a summary of nothing. */
+  const concerns = (uid: string, { sheetInfo }: StoredAnnouncement) =>
+    sheetInfo.buttonRoute !== 'YearSummaryScreen' ||
+    countDays(findReviewed(readPracticeLog(store, clock.now(), uid, 'user_studios_played'))) > 0;
 
   return {
     'http-postAnnouncementAction': (request, uid) => {
@@ -22,7 +29,7 @@ export function newsFunctions({ store, clock }: Services): FunctionHandlers {
       const joined = store.get<StoredUser>(`users/${uid}`)?.createdAt ?? clock.date();
       const unread = store
         .find<StoredAnnouncement>({ collection: 'announcements', orderBy: [['timeCreated', 'desc']] })
-        .find(({ id, data }) => data.timeCreated >= joined && !isRead(uid, id));
+        .find(({ id, data }) => data.timeCreated >= joined && !isRead(uid, id) && concerns(uid, data));
       return { unreadAnnouncement: unread ? { id: unread.id, sheetInfo: unread.data.sheetInfo } : null };
     },
   };

@@ -1,5 +1,5 @@
-import { countDays, getStreak, type PracticeLog, readPracticeLog } from '../progress/practiceLog';
-import { getReviewedYear, getYearOfDay } from '../progress/reviewedYear';
+import { countDays, getStreak, readPracticeLog } from '../progress/practiceLog';
+import { findReviewed, getReviewedYear } from '../progress/reviewedYear';
 import type { StoredStudio } from '../records';
 import type { Services } from '../Services';
 import type { FunctionHandlers } from './FunctionRegistry';
@@ -14,11 +14,6 @@ const BRACKETS = [1, 5, 10, 25, 50];
 export function statsFunctions({ store, clock }: Services): FunctionHandlers {
   const played = (uid: string) => readPracticeLog(store, clock.now(), uid, 'user_studios_played');
   const listened = (uid: string) => readPracticeLog(store, clock.now(), uid, 'user_studios_listened');
-
-  const findReviewed = ({ rows, today }: PracticeLog) => {
-    const year = getReviewedYear(today);
-    return rows.filter(({ day }) => getYearOfDay(day) === year);
-  };
 
   const getBracket = (minutes: number): string => {
     if (minutes === 0) return '';

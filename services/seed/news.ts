@@ -145,7 +145,7 @@ function getActivities({
   return activities;
 }
 
-/** Each member's feed shows what the people they follow have lately done in studios. */
+/** What members have lately done in studios, and each member's feed, with what the people they follow have done. */
 export function makeActivityDocuments(
   follows: readonly Follow[],
   studios: readonly PlayedStudio[],
@@ -157,15 +157,20 @@ export function makeActivityDocuments(
     .sort((a, b) => b.time.getTime() - a.time.getTime());
 
   const documents: Documents = {};
+  for (const { id, person, type, time, metadata } of activities) {
+    documents[`users/${person.uid}/activities/${id}`] = {
+      type,
+      userId: person.uid,
+      timeCreated: time,
+      metadata,
+    };
+  }
   for (const reader of MEMBERS) {
     const followed = new Set(follows.filter(({ from }) => from === reader).map(({ to }) => to));
     const feed = activities.filter(({ person }) => followed.has(person)).slice(0, SHOWN_ACTIVITIES);
-    for (const { id, person, type, time, metadata } of feed) {
+    for (const { id, person } of feed) {
       documents[`users/${reader.uid}/user_activity_notifications/${id}`] = {
-        type,
-        userId: person.uid,
-        timeCreated: time,
-        metadata,
+        ...documents[`users/${person.uid}/activities/${id}`],
       };
     }
   }

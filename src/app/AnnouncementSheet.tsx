@@ -5,7 +5,6 @@ import { receiveLink } from '@/common/links/incomingLinks';
 import { VIREL_URI_SCHEME } from '@/common/links/parseLink';
 import { useSheetTurn } from '@/common/useSheetTurn';
 import { useAnnouncementsQuery, useMarkAnnouncementAsReadMutation } from '@/data/news/announcements';
-import { ONB_PLAY_STATE } from '@/data/users/contract/onboarding';
 import { useMe } from '@/data/users/MeContext';
 import { Width } from '@/theme/Width';
 import { OKA } from '@/ui/OKA';
@@ -20,13 +19,10 @@ function openScreen(name: string) {
 }
 
 export function AnnouncementSheet() {
-  const { uid, onboardPlayerState } = useMe().me;
+  const { uid } = useMe().me;
   const unread = useAnnouncementsQuery({ args: { userId: uid } }).data?.unreadAnnouncement;
   const { mutate: markAsRead } = useMarkAnnouncementAsReadMutation();
-  // Somebody who hasn't played yet has no year to look back on.
-  const isTooEarly =
-    unread?.sheetInfo.buttonRoute === 'YearSummaryScreen' && onboardPlayerState < ONB_PLAY_STATE.START;
-  const isVisible = useSheetTurn(Boolean(unread) && !isTooEarly);
+  const isVisible = useSheetTurn(Boolean(unread));
   // Keeps the content while the sheet slides away.
   const [shown, setShown] = useState(unread);
   if (unread && unread !== shown) setShown(unread);

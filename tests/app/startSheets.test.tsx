@@ -8,7 +8,6 @@ import { services } from '@/base/services';
 import { subscribe } from '@/common/links/incomingLinks';
 import { useSheetTurn } from '@/common/useSheetTurn';
 import type { CurrentStudio } from '@/data/studios/contract/CurrentStudio';
-import { ONB_PLAY_STATE } from '@/data/users/contract/onboarding';
 import { showToast } from '@/ui/notices/toasts';
 import { renderApp, settle } from './support/renderApp';
 
@@ -158,20 +157,6 @@ test('an announcement is shown until it is closed, and marked read', async () =>
   });
 });
 
-test('the summary of the year is announced only to people who have played', async () => {
-  const sheetInfo = { title: 'Your year in music', body: 'Look back!', buttonRoute: 'YearSummaryScreen' };
-  const answers = {
-    'http-postAnnouncementAction': () => ({ unreadAnnouncement: { id: 'a1', sheetInfo } }),
-  };
-  const { unmount } = renderApp(<AnnouncementSheet />, answers, { onboardPlayerState: ONB_PLAY_STATE.SETUP });
-  await settle();
-  expect(screen.queryByText('Your year in music')).toBeNull();
-  unmount();
-  renderApp(<AnnouncementSheet />, answers, { onboardPlayerState: ONB_PLAY_STATE.START });
-  await settle();
-  screen.getByText('Your year in music');
-});
-
 test('an announcement can lead to a page by a link, or to a tab by its name', async () => {
   const announce = (button: { buttonLink: string } | { buttonRoute: string }) => {
     const sheetInfo = { title: 'Trios', body: 'Form one!', buttonText: 'See groups', ...button };
@@ -197,7 +182,12 @@ test('an announcement can lead to a page by a link, or to a tab by its name', as
   expect(links).toEqual(['virel://groups']);
 });
 
-test('users without an email address are asked for one until it is stored', async () => {
+test('users without an email address are asked for one until it is stored, but not if their account is deleted', async () => {
+  const { unmount } = renderApp(<EmailFormSheet />, {}, { email: '', isDeleted: true });
+  await settle();
+  expect(screen.queryByLabelText('Email address')).toBeNull();
+  unmount();
+
   const { store } = renderApp(<EmailFormSheet />, {}, { email: '' });
   await settle();
   const field = screen.getByLabelText('Email address');
