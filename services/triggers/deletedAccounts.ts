@@ -85,6 +85,15 @@ export function forgetDeletedAccounts(services: Services): void {
     }
   };
 
+  /** The list leaves them out, so the bell would count them for ever. */
+  const dropNotices = (uid: string) => {
+    const sent = store
+      .all('users')
+      .flatMap(({ path }) => store.all<{ author?: { id: string } }>(`${path}/notifications`))
+      .filter(({ data }) => data.author?.id === uid);
+    store.write(sent.map(({ path }) => ({ kind: 'delete', path })));
+  };
+
   /** Logs, notes, notifications and clips. */
   const dropOwnData = (uid: string) => {
     const own = [...store.documents()].filter(({ path }) => path.startsWith(`users/${uid}/`));
@@ -98,6 +107,7 @@ export function forgetDeletedAccounts(services: Services): void {
     leaveBoards(uid, user);
     uncountPosts(uid);
     endFollows(uid);
+    dropNotices(uid);
     dropOwnData(uid);
     store.set(`users/${uid}`, { createdAt: user.createdAt, isDeleted: true });
   };

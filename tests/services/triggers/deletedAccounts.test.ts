@@ -41,7 +41,8 @@ function findTraces(store: DocumentStore, uid: string): string[] {
     const isLive = path.startsWith('studios/') && data.authorId === uid && data.isEnded === false;
     const isThere = places.test(path) && path.split('/').at(-1) === uid;
     const isAwaited = isTeam && JSON.stringify([data.members, data.invites]).includes(`"${uid}"`);
-    return isThere || isAwaited || isLive ? [path] : [];
+    const isNotice = path.includes('/notifications/') && (data.author as { id: string }).id === uid;
+    return isThere || isAwaited || isLive || isNotice ? [path] : [];
   });
 }
 
@@ -81,6 +82,8 @@ test.each(['now', 'in an earlier version'])(
   (time) => {
     const documents = seedCommunity(NOW);
     const people = ['selma', 'paolo'];
+    // Those about follows go when the follow ends.
+    documents['users/hannah/notifications/answer'] = { author: { id: 'selma' } };
     const isLate = time !== 'now';
     if (isLate)
       for (const uid of people) documents[`users/${uid}`] = { ...documents[`users/${uid}`], isDeleted: true };
