@@ -51,7 +51,7 @@ export function seedCommunity(now: Date): Documents {
     ...makeGroupDocuments(studios, now),
     ...makeChallengeDocuments(everything, now),
     ...makeNotificationDocuments(follows, now),
-    ...makeActivityDocuments(follows, studios, now),
+    ...makeActivityDocuments(follows, everything, now),
     ...makeQuestDocuments(studios, now),
     ...makeShopDocuments(now),
   };

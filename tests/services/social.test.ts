@@ -100,7 +100,7 @@ test('following, blocking and unblocking keep both people’s lists, counts and 
   expect(await lists(ann, both)).toEqual({ ...nobody, followers: [ben.uid] });
 });
 
-test('followers are alerted when a player goes live and see what was played, but not for a private studio', async () => {
+test('followers are alerted when a player goes live and see what was played, before they followed too, but not for a private studio', async () => {
   const { ann, ben } = await twoStrangers();
   await ann.database.set(`users/${ann.uid}/following/${ben.uid}`, { timeCreated: new Date() });
   // The switch counts for people whom the user followed before, too.
@@ -129,10 +129,19 @@ test('followers are alerted when a player goes live and see what was played, but
   expect(outbox.filter(({ to }) => to === ann.uid).map(({ link }) => link)).toEqual([
     `virel://studios/${studioId}`,
   ]);
-  const feed = await ann.database.query({ collection: `users/${ann.uid}/user_activity_notifications` });
-  expect(feed.documents.map(({ data }) => data)).toMatchObject([
+  const readFeed = async () => {
+    const feed = await ann.database.query({ collection: `users/${ann.uid}/user_activity_notifications` });
+    return feed.documents.map(({ id, data }) => ({ id, data }));
+  };
+  const feed = await readFeed();
+  expect(feed.map(({ data }) => data)).toMatchObject([
     { type: 'studio-play', userId: ben.uid, metadata: { studioId, totalMinutes: 5, xp: 2 } },
   ]);
+  await ann.database.delete(`users/${ann.uid}/following/${ben.uid}`);
+  expect(await readFeed()).toEqual([]);
+  await ben.control('clock', { ahead: 60_000 });
+  await ann.database.set(`users/${ann.uid}/following/${ben.uid}`, { timeCreated: new Date() });
+  expect(await readFeed()).toEqual(feed);
 });
 
 test("an invitation connects neither people with a block between them nor an account that isn't new", async () => {

@@ -154,6 +154,7 @@ export function followWrites(queryClient: QueryClient, uid: string) {
         if (getRelation(userId)?.isFollowing !== isFollowing)
           addToCount('followingCount', isFollowing ? 1 : -1);
         patchRelation(userId, { isFollowing, isAlert: isFollowing && (me?.isFriendEnabled ?? false) });
+        void queryClient.invalidateQueries({ queryKey: getUserActivitiesKey(uid) });
         onDone?.();
       },
     );
