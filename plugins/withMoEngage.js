@@ -2,13 +2,13 @@ const { mkdirSync, writeFileSync } = require('node:fs');
 const { join } = require('node:path');
 const {
   AndroidConfig,
+  CodeGenerator,
   withAndroidManifest,
   withAppBuildGradle,
   withDangerousMod,
   withMainApplication,
   withPlugins,
 } = require('expo/config-plugins');
-const { mergeContents } = require('@expo/config-plugins/build/utils/generateCode');
 const { generateImageAsync } = require('@expo/image-utils');
 
 const { groupId, artifactId, version } = require('expo-notifications/expo-module.config.json').android
@@ -29,7 +29,7 @@ const LARGE_ICON_SIZE = 256;
  */
 const withStart = (config, { appId, dataCenter }) =>
   withMainApplication(config, (mod) => {
-    mod.modResults.contents = mergeContents({
+    mod.modResults.contents = CodeGenerator.mergeContents({
       tag: 'moengage',
       src: mod.modResults.contents,
       anchor: /super\.onCreate\(\)/,

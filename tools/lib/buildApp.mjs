@@ -7,6 +7,7 @@ const SOURCES = [
   'src',
   'assets',
   'public',
+  'patches',
   'index.ts',
   'app.json',
   'app.config.js',

@@ -16,14 +16,18 @@ function isComplete() {
   return versions('package-lock.json').every((entry) => present.has(entry));
 }
 
-/** Installs missing packages, so that any command works on a fresh machine. */
+/** Every install applies the patches too, but one may be newer than the installed packages. */
+const isPatched = () =>
+  spawnSync(process.execPath, ['node_modules/patch-package/index.js', '--error-on-fail']).status === 0;
+
+/** Installs missing packages and applies the patches, so that any command works on a fresh machine. */
 export function installPackages() {
   const [major, minor] = process.versions.node.split('.').map(Number);
   if (major < OLDEST_NODE[0] || (major === OLDEST_NODE[0] && minor < OLDEST_NODE[1])) {
     console.error(`Virel needs Node.js ${OLDEST_NODE.join('.')} or newer; this is ${process.versions.node}.`);
     process.exit(1);
   }
-  if (isComplete()) return;
+  if (isComplete() && isPatched()) return;
   console.log('Installing the packages (npm ci); this takes a minute or two …');
   const { status } = spawnSync('npm', ['ci', '--no-fund', '--no-audit', '--loglevel=error'], {
     stdio: 'inherit',
