@@ -6,6 +6,7 @@ const {
   EXPO_PUBLIC_LINK_SCHEME: linkScheme = 'virel',
   EXPO_PUBLIC_LINK_DOMAIN: linkDomain = 'virel.example',
   EXPO_PUBLIC_PROJECT_ID: projectId,
+  UPDATE_CHANNEL: updateChannel = 'production',
   GOOGLE_SERVICES_FILE: googleServicesFile,
   SENTRY_AUTH_TOKEN: sentryToken,
   SENTRY_ORG: sentryOrganization,
@@ -18,7 +19,13 @@ module.exports = ({ config }) => ({
   // Google's sign-in returns to the package's own name.
   scheme: [linkScheme, config.android.package],
   runtimeVersion: { policy: 'fingerprint' },
-  updates: projectId ? { url: `https://u.expo.dev/${projectId}` } : { enabled: false },
+  // Only Expo's own build service would add the channel, and the server refuses requests without one.
+  updates: projectId
+    ? {
+        url: `https://u.expo.dev/${projectId}`,
+        requestHeaders: { 'expo-channel-name': updateChannel },
+      }
+    : { enabled: false },
   extra: projectId ? { eas: { projectId } } : {},
   android: {
     ...config.android,

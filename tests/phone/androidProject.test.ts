@@ -71,12 +71,15 @@ test('kits that start with the app get their keys in the native code, and the er
     EXPO_PUBLIC_APPSFLYER_DEV_KEY: 'attribution-key',
     EXPO_PUBLIC_BRANCH_KEY: 'branch-key',
     EXPO_PUBLIC_MOENGAGE_APP_ID: 'engagement-id',
+    EXPO_PUBLIC_PROJECT_ID: 'project-id',
     SENTRY_AUTH_TOKEN: 'upload-token',
     SENTRY_ORG: 'band',
     SENTRY_PROJECT: 'app',
   });
   const manifest = read(MANIFEST);
   expect(manifest).toContain('android:name="io.branch.sdk.BranchKey" android:value="branch-key"');
+  expect(manifest).toContain('android:value="https://u.expo.dev/project-id"');
+  expect(manifest).toMatch(/REQUEST_HEADERS_KEY" android:value="[^"]*expo-channel-name[^"]*:[^"]*production/);
   expect(manifest).toMatch(/ExpoFirebaseMessagingService" tools:node="remove"/);
   expect(manifest).toContain('"android.permission.BLUETOOTH_CONNECT"/>');
   expect(manifest).not.toContain('ACCESS_WIFI_STATE');
