@@ -8,12 +8,18 @@ async function load(config: FirebaseConfig) {
   return { ...functions, functions: functions.getFunctions(project, config.region) };
 }
 
+/** The SDK would send undefined fields as null, which functions refuse. */
+const withoutMissing = (request: object): unknown => JSON.parse(JSON.stringify(request));
+
 export function firebaseFunctions(config: FirebaseConfig, loadKit = load): Functions {
   const kit = lazyKit('Functions', () => loadKit(config));
   return {
     call: (name, request) =>
       failAsService(() =>
-        kit.ask(async ({ httpsCallable, functions }) => (await httpsCallable(functions, name)(request)).data),
+        kit.ask(
+          async ({ httpsCallable, functions }) =>
+            (await httpsCallable(functions, name)(withoutMissing(request))).data,
+        ),
       ),
   };
 }

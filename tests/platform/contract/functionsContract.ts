@@ -5,7 +5,7 @@ interface Caller {
   signIn(): Promise<unknown>;
 }
 
-/** Every service has "http-getPlayStats", which answers only signed-in users. */
+/** Every service has "http-getPlayStats", which answers only signed-in users, and "http-getSongsWithRecordings". */
 export function functionsContract(
   start: () => Promise<Caller>,
   unreachable: () => Functions | Promise<Functions>,
@@ -21,6 +21,13 @@ export function functionsContract(
     });
     await signIn();
     expect(await ask()).toEqual(expect.any(Object));
+  });
+
+  test('a list begins without a cursor', async () => {
+    const { functions, signIn } = await start();
+    await signIn();
+    const request = { cursor: undefined, excludeRecordingsWithoutSong: false };
+    expect(await functions.call('http-getSongsWithRecordings', request)).toEqual(expect.any(Object));
   });
 
   test('a function that doesn\'t answer is "unavailable"', async () => {

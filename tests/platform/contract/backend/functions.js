@@ -6,4 +6,8 @@ exports.http = {
     if (!auth) throw new HttpsError('unauthenticated', 'Sign in first.');
     return { uid: auth.uid };
   }),
+  getSongsWithRecordings: onCall(({ data }) => {
+    if (data.cursor === null) throw new HttpsError('invalid-argument', 'A missing field must be left out.');
+    return { songs: [] };
+  }),
 };
