@@ -4,7 +4,7 @@ import { htmlPage } from './html';
 
 /** These pages only stand in for those on a hosted app's web site. */
 const TITLES: Readonly<Partial<Record<string, string>>> = {
-  terms: 'Terms of service',
+  terms: 'Terms of service and privacy policy',
   faq: 'Questions and answers',
   'report-a-problem': 'Report a problem',
   guidelines: 'Community guidelines',
