@@ -14,6 +14,15 @@ test('a new bio is kept, and one that can’t be stored shows an error and the o
   await phone.openLink('/users/me');
   await phone.sees('Scales before breakfast.');
 
+  await phone.tap('Edit');
+  const bio = phone.page.getByRole('textbox', { name: 'Bio' });
+  await bio.fill('');
+  await bio.pressSequentially(`${'La '.repeat(82)}and🎻`);
+  const shown = await bio.inputValue();
+  expect(shown).toMatch(/^(La ){82}and$/);
+  await phone.tap('Save');
+  await phone.sees(shown);
+
   await app.control('fault', { target: 'write users/*', fail: 'internal' });
   await phone.tap('Edit');
   await phone.write('Bio', 'Never mind.');

@@ -28,7 +28,7 @@ export interface InputLineProps
   isDark?: boolean;
   /** Draws an underline instead of a box. */
   hideBox?: boolean;
-  /** Maximum length. Above 50, a counter shows how many characters are left. */
+  /** The longest text that can be typed. Above 50, a counter shows how many characters are left. */
   maxChar?: number;
   type?: InputType;
   isError?: boolean;
@@ -66,27 +66,26 @@ export function InputLine({
   const [isFocused, setFocused] = useState(autoFocus);
   const [hasError, setError] = useOverridable(isError);
   const [ownText, setOwnText] = useState(value ?? '');
+  // An older text may be longer. It stays whole, since an Android field would silently show only its beginning.
+  const [openedLength] = useState(ownText.length);
   const [isPasswordShown, setPasswordShown] = useState(false);
 
   const kind = getInputKind(type, field.keyboardType);
   const isMultiline = numberOfLines > 0;
   const hasCounter = maxChar !== undefined && maxChar > 50;
   const isCounting = hasCounter && (isFocused || Boolean(value));
-  const charsLeft = (maxChar ?? 0) - (value?.length ?? 0);
+  const charsLeft = Math.max(0, (maxChar ?? 0) - (value?.length ?? 0));
   const hasLabel = Boolean(value && label);
   const soft = isDark ? 'Gravity' : hideBox ? 'Pebble' : 'Stone';
-  const ownErrorText = maxChar ? `Max ${maxChar} characters` : kind.errorText;
-  const errorText = errorMessage ?? ownErrorText ?? '';
-  // Without a text, an error is a red frame, which a screen reader doesn't mention.
-  useAnnounced(hasError ? errorText || ownErrorText : undefined);
+  const errorText = errorMessage ?? kind.errorText ?? '';
+  useAnnounced(hasError ? errorText : undefined);
   const [textScale] = useState(() => (isMultiline ? getTextScale() : 1));
   const linesHeight = Font.Body1.Line * numberOfLines * textScale;
 
   const changeText = (text: string) => {
     setOwnText(text);
-    const isTooLong = maxChar !== undefined && text.length > maxChar;
-    setError(isTooLong);
-    if (!isTooLong) onChangeText?.(text);
+    setError(false);
+    onChangeText?.(text);
   };
 
   const boxStyle: ViewStyle = {
@@ -114,6 +113,8 @@ export function InputLine({
             aria-label={label ?? placeholder}
             keyboardAppearance={isDark ? 'dark' : 'light'}
             placeholderTextColor={Colors[isDark && hideBox ? 'Paper' : soft]}
+            maxLength={maxChar && Math.max(maxChar, openedLength)}
+            {...ownClicks}
             {...field}
             {...kind.settings}
             ref={input}
@@ -184,6 +185,9 @@ export function InputLine({
     </View>
   );
 }
+
+/** In a browser, a click into a field would also press what is around it. */
+const ownClicks = { onClick: (event: { stopPropagation: () => void }) => event.stopPropagation() };
 
 /** Local state that resets to the owner's value whenever that value changes. */
 function useOverridable(given: boolean) {

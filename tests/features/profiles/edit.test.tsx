@@ -33,13 +33,13 @@ const stored = {
   goalCount: 3,
 };
 
-const open = async (page: ReactElement, answers = {}, goalCount = 3) => {
+const open = async (page: ReactElement, answers = {}, goalCount = 3, fields = {}) => {
   const app = renderApp(
     page,
     answers,
     { username: 'me_plays', goalCount },
     {
-      'users/me': { ...stored, createdAt: new Date() },
+      'users/me': { ...stored, ...fields, createdAt: new Date() },
     },
   );
   await settle();
@@ -76,6 +76,16 @@ test("name and instrument can't be cleared, unlike the other fields", async () =
   await press('Save');
   expect(toast()).toBe('Profile updated.');
   expect(store.get('users/me')).toMatchObject({ ...stored, bio: '', location: 'Rome' });
+});
+
+test('a stored text above the limit of its field stays whole, and can be shortened', async () => {
+  const location = 'Saint-Remy-en-Bouzemont-Saint-Genest';
+  const { store } = await open(<ProfileEditScreen />, {}, 3, { location });
+  expect(screen.getByLabelText('Instrument')).toHaveProp('maxLength', 25);
+  expect(screen.getByLabelText('Location')).toHaveProp('maxLength', location.length);
+  write('Location', location.slice(0, -1));
+  await press('Save');
+  expect(store.get('users/me')).toHaveProperty('location', location.slice(0, -1));
 });
 
 test("a change is shown immediately, and rolled back if it can't be stored", async () => {

@@ -18,7 +18,6 @@ export const GroupDescriptionInput = (field: Props) => (
       placeholder="What is this group all about?"
       numberOfLines={4}
       maxChar={LONGEST_DESCRIPTION}
-      maxLength={LONGEST_DESCRIPTION}
     />
   </View>
 );

@@ -52,7 +52,6 @@ export function PostCreateContent({
         value={body}
         onChangeText={setBody}
         maxChar={LONGEST_POST}
-        maxLength={LONGEST_POST}
         numberOfLines={5}
         placeholder="Write something..."
         InputFooter={

@@ -65,7 +65,6 @@ export function WorkQuestionCreateScreen() {
             value={body}
             onChangeText={(text) => change(() => ({ text }))}
             maxChar={LONGEST_QUESTION}
-            maxLength={LONGEST_QUESTION}
             numberOfLines={5}
             placeholder="I'm wondering about..."
           />
