@@ -81,6 +81,23 @@ describe('a control', () => {
   });
 
   it.each([
+    ['a vote', 1, 10_000, (vote: () => void) => <OKA.Svg icon="Heart" onPress={async () => vote()} />],
+    ['a switch', 1, 20_000, (turn: () => void) => <OKA.Bool label="Alerts" onValueChange={turn} />],
+    ['a stepper', 2, 30_000, (add: () => void) => <OKA.Svg icon="Plus_S" onPress={add} />],
+  ])('takes a double tap on %s as %i', async (_, count, start, toControl) => {
+    const onPress = jest.fn();
+    render(toControl(onPress));
+    const control = screen.queryByRole('switch') ?? screen.getByRole('button');
+    const tap = (timestamp: number) =>
+      act(async () => fireEvent.press(control, { nativeEvent: { timestamp, pageX: 9, pageY: 9 } }));
+    await tap(start);
+    await tap(start + 200);
+    expect(onPress).toHaveBeenCalledTimes(count);
+    await tap(start + 1000);
+    expect(onPress).toHaveBeenCalledTimes(count + 1);
+  });
+
+  it.each([
     [
       'a button',
       <OKA.Button.Primary key="" isInactive onPress={fail}>

@@ -45,7 +45,7 @@ export function PlainPressable({
   style,
   ...rest
 }: PlainPressableProps) {
-  const { guard, isBusy } = usePressGuard();
+  const { guard, isBusy } = usePressGuard({ isSwitch: rest['aria-checked'] !== undefined });
   const remove = useContext(RemovalContext);
   const isButton = (rest.role ?? 'button') === 'button';
   const pressLong: PressHandler = (event) => {

@@ -16,21 +16,23 @@ const QUICK_MS = 150;
 let pressedControl: object | undefined;
 
 /**
- * Ignores presses while the work of an earlier one is in flight. Also ignores the second tap of a double tap when the
- * first one has put another control under the finger.
+ * Ignores presses while the work of an earlier one is in flight. Also ignores the second tap of a double tap if the
+ * first one has put another control under the finger, or if the second would undo it: on switches, and on controls
+ * whose handler returns a promise, such as a vote.
  */
-export function usePressGuard() {
+export function usePressGuard({ isSwitch = false } = {}) {
   const row = useContext(RowContext);
-  const control = useMemo(() => ({ row, isRunning: false }), [row]);
+  const control = useMemo(() => ({ row, isRunning: false, hasWorked: false }), [row]);
   const [busy, setBusy] = useState<object>();
   const guard =
     (handler: PressHandler) =>
     (event: GestureResponderEvent): void => {
-      const isForAnother = isDoubleTap(event) && pressedControl !== control;
-      if (isForAnother || control.isRunning) return;
+      const isUnwanted = pressedControl !== control || isSwitch || control.hasWorked;
+      if ((isDoubleTap(event) && isUnwanted) || control.isRunning) return;
       pressedControl = control;
       rememberPressed(event);
       const result = handler(event);
+      control.hasWorked = isThenable(result);
       if (!isThenable(result)) return;
       control.isRunning = true;
       const slow = setTimeout(() => setBusy(control), QUICK_MS);
