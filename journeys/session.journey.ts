@@ -80,7 +80,8 @@ test('a page stays as it is while the network and the services come and go', asy
   const phone = await app.openPhone('A', { hasMovableClock: true });
   await phone.tap('Create studio');
   await phone.tap('More studio options');
-  await phone.write('Audience note', 'Scales, slowly');
+  await phone.page.getByRole('textbox', { name: 'Audience note' }).click();
+  await phone.page.keyboard.type('Scales, slowly');
   const keepsNote = async () =>
     expect(await phone.page.getByRole('textbox', { name: 'Audience note' }).inputValue()).toBe(
       'Scales, slowly',

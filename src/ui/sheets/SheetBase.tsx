@@ -65,7 +65,7 @@ export function SheetBase({
         padding={noPadding ? 'None' : isSearch ? 'M' : 'L'}
         paddingTop="S"
         onPress={onPressBackground}
-        role={onPressBackground && 'none'}
+        {...(onPressBackground && background)}
         style={[
           styles.box,
           !center && styles.fromTop,
@@ -82,6 +82,9 @@ export function SheetBase({
     </BaseSheet>
   );
 }
+
+/** Screen readers and keyboard focus skip it. */
+const background = { role: 'none', accessible: false, tabIndex: -1 } as const;
 
 /** Hides the keyboard when the sheet closes, whatever closed it. */
 function useKeyboardDismissal(isVisible: boolean) {
