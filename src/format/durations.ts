@@ -63,8 +63,10 @@ export function formatHHMMfromMins(totalMinutes: number): string {
   if (totalMinutes < 0) {
     return '';
   }
-  const hours = Math.floor(totalMinutes / 60);
-  const minutes = Math.floor(totalMinutes % 60);
+  // A sum of fractions may be a hair below its whole minute.
+  const wholeMinutes = Math.floor(totalMinutes + 1e-6);
+  const hours = Math.floor(wholeMinutes / 60);
+  const minutes = wholeMinutes % 60;
   if (hours > 1000) {
     return `${formatStringfromCount(hours)} h`;
   }
