@@ -8,11 +8,11 @@ import { isEmail } from '@/format/emailAddresses';
 import { dismissKeyboard } from '@/platform/keyboard/dismissKeyboard';
 import { OKA } from '@/ui/OKA';
 
-/** Asks for an email address if the account has none. It can't be dismissed. */
+/** Asks for an email address if the account has none. It can't be dismissed. A deleted account is being signed out. */
 export function EmailFormSheet() {
   const { me } = useMe();
   const { bottom } = useSafeAreaInsets();
-  const isVisible = useSheetTurn(me.email === '');
+  const isVisible = useSheetTurn(me.email === '' && !me.isDeleted);
   return (
     <OKA.Sheet.Base
       isDisableSwipe
