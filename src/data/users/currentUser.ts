@@ -55,13 +55,15 @@ export async function showAtOnce(
 ): Promise<WriteOutcome> {
   const before = getCachedMe(queryClient);
   updateMe({ queryClient, uid, me: fields });
+  // The cache keeps copies of arrays and objects.
+  const shown = getCachedMe(queryClient);
   const outcome = await write();
   if (outcome === 'failed' && before) {
     const names = Object.keys(fields) as (keyof MeRecord)[];
     const undo = (me: MeRecord) =>
       // A newer change stays.
       Object.fromEntries(
-        names.filter((name) => me[name] === fields[name]).map((name) => [name, before[name]]),
+        names.filter((name) => me[name] === shown?.[name]).map((name) => [name, before[name]]),
       );
     updateMe({ queryClient, uid, me: undo });
   }

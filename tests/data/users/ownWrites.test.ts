@@ -92,7 +92,8 @@ test('the onboarding state never decreases, and its badge step adds the badge', 
 });
 
 test('a page that closes at once shows the change while it is stored, and no longer if that fails', async () => {
-  const { cachedMe, render, store } = startData({ 'users/me': { bio: 'Before' } });
+  const studioMedia = ['violin'];
+  const { cachedMe, render, store } = startData({ 'users/me': { bio: 'Before' } }, { studioMedia });
   const { onUpdateAtOnce } = render(useUserUpdate).result.current;
   const stored = onUpdateAtOnce({ bio: 'After' });
   expect(cachedMe()?.bio).toBe('After');
@@ -103,6 +104,8 @@ test('a page that closes at once shows the change while it is stored, and no lon
   jest
     .spyOn(services().database, 'transaction')
     .mockRejectedValue(new ServiceError('permission-denied', 'No'));
-  await expect(onUpdateAtOnce({ bio: 'Refused' })).resolves.toBe('failed');
-  expect(cachedMe()?.bio).toBe('After');
+  const refused = onUpdateAtOnce({ bio: 'Refused', studioMedia: ['cello'] });
+  expect(cachedMe()).toMatchObject({ bio: 'Refused', studioMedia: ['cello'] });
+  await expect(refused).resolves.toBe('failed');
+  expect(cachedMe()).toMatchObject({ bio: 'After', studioMedia });
 });
