@@ -1,3 +1,4 @@
+import { useContext } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { DIM_WIDTH } from '@/base/screen';
 import { getTextScale } from '@/platform/textSize/getTextScale';
@@ -6,6 +7,7 @@ import type { IconName } from '@/theme/icons/ICON_SVG';
 import { IMG } from '@/theme/pictures';
 import { Space } from '@/theme/Space';
 import { PlainPressable } from '@/ui/controls/PlainPressable';
+import { RemovalContext } from '@/ui/controls/rowContexts';
 import type { PressHandler } from '@/ui/controls/usePressGuard';
 import { OKA } from '@/ui/OKA';
 import { WORK_NAME_LINES } from '@/ui/texts/NAME_LINES';
@@ -44,6 +46,7 @@ export function SongCardSearch({
   fontType,
   ...tile
 }: Props) {
+  const isRemovable = useContext(RemovalContext) !== undefined;
   const { isDark } = tile;
   const soft = isDark ? 'Gravity' : 'Pebble';
   const row = (
@@ -88,9 +91,10 @@ export function SongCardSearch({
     { width, justifyContent: isCenter ? 'center' : 'flex-start' } as const,
     isAdded && styles.added,
   ];
-  if (!onPress) return <View style={rowStyle}>{row}</View>;
+  if (!onPress && !isRemovable) return <View style={rowStyle}>{row}</View>;
   return (
     <PlainPressable
+      role={onPress ? 'button' : 'group'}
       aria-label={[name, composer, body, footer, isPlaying && 'playing now', isAdded && 'added']
         .filter(Boolean)
         .join(', ')}

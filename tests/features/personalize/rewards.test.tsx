@@ -1,5 +1,6 @@
 import { fireEvent, screen } from '@testing-library/react-native';
 import { useState } from 'react';
+import { AccessibilityInfo } from 'react-native';
 import { REWARDS_KEY } from '@/data/shop/rewards';
 import { CampaignRewardSheet } from '@/features/personalize/public/CampaignRewardSheet';
 import { DailyGiftSheet } from '@/features/personalize/public/DailyGiftSheet';
@@ -29,7 +30,8 @@ beforeEach(() => {
 });
 afterEach(() => jest.useRealTimers());
 
-test('rewards are revealed one after another, even if a claim between them fails', async () => {
+test('rewards are revealed and spoken one after another, even if a claim between them fails', async () => {
+  const speak = jest.spyOn(AccessibilityInfo, 'announceForAccessibility');
   const rewards = [
     { source: 'daily' },
     ...['thanks', 'claimed', 'broken', 'unknown'].map((rewardId) => ({ source: 'campaign', rewardId })),
@@ -54,6 +56,10 @@ test('rewards are revealed one after another, even if a claim between them fails
     if (next) tap(next[1], index * 1000 + 200);
     await settle();
   }
+  expect(speak.mock.calls.flat()).toEqual([
+    expect.stringMatching(/^2 Pink bouquets\. \w/),
+    expect.stringMatching(/^Streak freeze\. \w/),
+  ]);
 
   for (let retry = 0; retry < 20; retry++) await settle();
   expect(screen.getByText('Title of unknown')).toBeTruthy();

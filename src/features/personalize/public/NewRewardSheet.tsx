@@ -7,6 +7,7 @@ import { INVENTORY_MAP } from '@/data/shop/contract/INVENTORY_MAP';
 import type { ClaimedReward, Reward } from '@/data/shop/contract/Reward';
 import { deleteRewardFromCache, useClaimReward } from '@/data/shop/rewards';
 import { formatPluralString } from '@/format/numbers';
+import { useAnnounced } from '@/platform/announcements/useAnnounced';
 import { Space } from '@/theme/Space';
 import { Width } from '@/theme/Width';
 import { RowContext } from '@/ui/controls/rowContexts';
@@ -71,20 +72,7 @@ function RewardReveal({ source, rewardId, onFailed, onLeave }: Props) {
       : setPosition(position + 1);
   return (
     <OKA.Sheet.Base center isDisableSwipe isDisableBackdrop modalVisible={hasTurn} setModalVisible={noop}>
-      <ScrollView
-        showsVerticalScrollIndicator={false}
-        style={styles.scroll}
-        contentContainerStyle={styles.page}
-      >
-        <OKA.Image asset={{ uri: page.image }} width={Width.ImageXXL} height={Width.ImageXXL} />
-        <OKA.Space.M />
-        <OKA.Text.Overline color="Pebble">Reward unlocked</OKA.Text.Overline>
-        <OKA.Space.XS />
-        <OKA.Text.H2 center>{page.heading}</OKA.Text.H2>
-        <OKA.Space.S />
-        <OKA.Text.Body1 center>{page.text}</OKA.Text.Body1>
-        <OKA.Space.L />
-      </ScrollView>
+      <RewardPage {...page} isOpening={position === 0 && !onLeave} />
       <OKA.Space.M />
       {/* Each page has its own button, so that a double tap doesn't take away the next one unseen. */}
       <RowContext value={`${position}`}>
@@ -96,14 +84,41 @@ function RewardReveal({ source, rewardId, onFailed, onLeave }: Props) {
   );
 }
 
-interface RewardPage {
+interface RewardPageProps {
   image: string;
   heading: string;
   text: string;
+  /** Whether the sheet opens with this page. Screen readers notice that themselves, but not the next page. */
+  isOpening: boolean;
+}
+
+function RewardPage({ image, heading, text, isOpening }: RewardPageProps) {
+  useAnnounced(isOpening ? undefined : [heading, text].filter(Boolean).join('. '));
+  return (
+    <ScrollView
+      showsVerticalScrollIndicator={false}
+      style={styles.scroll}
+      contentContainerStyle={styles.page}
+    >
+      <OKA.Image asset={{ uri: image }} width={Width.ImageXXL} height={Width.ImageXXL} />
+      <OKA.Space.M />
+      <OKA.Text.Overline color="Pebble">Reward unlocked</OKA.Text.Overline>
+      <OKA.Space.XS />
+      <OKA.Text.H2 center>{heading}</OKA.Text.H2>
+      <OKA.Space.S />
+      <OKA.Text.Body1 center>{text}</OKA.Text.Body1>
+      <OKA.Space.L />
+    </ScrollView>
+  );
 }
 
 /** The reward as a whole, then each item that this version of the app knows. */
-const getRewardPages = ({ title, description, imageUrl, items }: ClaimedReward): RewardPage[] => [
+const getRewardPages = ({
+  title,
+  description,
+  imageUrl,
+  items,
+}: ClaimedReward): Omit<RewardPageProps, 'isOpening'>[] => [
   { image: imageUrl, heading: title, text: description },
   ...items.flatMap(({ itemType, count }) => {
     const item = INVENTORY_MAP[itemType];
