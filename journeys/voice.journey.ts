@@ -92,6 +92,23 @@ test('a listener hears the player’s microphone, and nothing from the tap on a 
   expect(microphone.map(({ event }) => event)).toEqual(['unmuted', 'muted', 'unmuted']);
 });
 
+test('a listener goes on on a second phone, also after the services restart, and the first one is silent', async () => {
+  const player = await app.openPhone('S');
+  await player.tap('Return to studio');
+  await player.sees('Now practicing');
+  const [first, second] = [await openEar('A'), await openEar('A')];
+  for (const phone of [first, second]) {
+    await phone.tap(/^Live tab/);
+    await joinStudio(phone, 'Selma Brandt');
+    await phone.sees('Now practicing');
+    await comesToHear(phone, true);
+  }
+  await first.seesNo('Now practicing');
+  await app.restartServices();
+  await comesToHear(second, true);
+  expect(await hears(first)).toBe(false);
+});
+
 test('a player goes on on a second phone, and the first one leaves the studio without ending it', async () => {
   const first = await app.openPhone('P');
   await first.tap('Return to studio');

@@ -1,4 +1,4 @@
-import { either, flag, LONGEST, map, oneOf, optional, text } from '@/data/contract/fields';
+import { either, flag, id, LONGEST, map, oneOf, text } from '@/data/contract/fields';
 import {
   PLAYING_ELSEWHERE,
   type VoiceCommand,
@@ -8,9 +8,10 @@ import {
 import { ServiceError } from '@/platform/ServiceError';
 import type { VoiceRole } from '@/platform/voice/Voice';
 import { isInside } from '../access/isInside';
+import { getPreviewEnd } from '../access/tokens';
 import { notSignedIn } from '../auth/authError';
 import { note } from '../control/Control';
-import type { StoredStudio } from '../records';
+import type { StoredListener, StoredStudio } from '../records';
 import type { Services } from '../Services';
 import { readSent } from '../socket/readSent';
 import type { ServerStream } from '../socket/Streams';
@@ -20,10 +21,18 @@ import { onWritten } from '../triggers/onWritten';
 /** How long a player has to reconnect before listeners are told that they have gone. */
 const ABSENCE_MS = 5000;
 
+/** One connection of a device to the sound of a studio. */
 interface Member {
+  /** Its name for the others in the studio. */
   device: string;
+  studioId: string;
+  call: string;
   uid: string;
   isPlayer: boolean;
+  /** Set for a preview, also once it is over. */
+  previewEnd: number | undefined;
+  /** Whether players know that this listener is waiting for sound. */
+  isServed: boolean;
   stream: ServerStream;
 }
 
@@ -35,55 +44,93 @@ export interface VoiceNote {
 }
 
 const getStudioId = (channel: string) => channel.replace(/^studio\./, '');
-const refusal = () => new ServiceError('permission-denied', 'This studio is private.');
+const refusal = () => new ServiceError('permission-denied', 'Only people in this studio can hear it.');
 const replacement = () => new ServiceError(PLAYING_ELSEWHERE, 'Playing elsewhere.');
 
 /** Connects the devices of a studio. The sound itself goes directly from the player to each listener. */
 export function startVoice(services: Services): void {
   const { accounts, clock, control, onAir, store, streams } = services;
-  const channels = new Map<string, Set<Member>>();
+  const studios = new Map<string, Set<Member>>();
   let devices = 0;
 
   const deliver = ({ stream }: Member, delivery: VoiceDelivery) => stream.send(delivery);
 
-  /** Cuts the sound for people who have lost access, because of a block or because the studio has become private. */
-  const dropOutsiders = () => {
-    for (const [channel, members] of channels) {
-      const path = `studios/${getStudioId(channel)}`;
-      for (const { uid, stream } of [...members]) if (!isInside(store, path, uid)) stream.end(refusal());
+  /** A lost visit resumes with the listener's next ping, and so must the sound. */
+  const getAccess = ({ studioId, uid, isPlayer, previewEnd = 0 }: Member): 'open' | 'paused' | 'closed' => {
+    if (!isInside(store, `studios/${studioId}`, uid)) return 'closed';
+    if (isPlayer || previewEnd > clock.now()) return 'open';
+    const visit = store.get<StoredListener>(`studios/${studioId}/listeners/${uid}`);
+    if (visit?.isLost) return 'paused';
+    return visit && !visit.isEnded ? 'open' : 'closed';
+  };
+
+  const serve = (listener: Member, isServed: boolean) => {
+    if (isServed === listener.isServed) return;
+    listener.isServed = isServed;
+    const { device, studioId } = listener;
+    for (const member of studios.get(studioId) ?? []) {
+      if (!member.isPlayer) continue;
+      deliver(member, isServed ? { kind: 'listener', device } : { kind: 'gone', device, reason: 'quit' });
     }
+  };
+
+  /** Cuts the sound for people who have left or lost access, and resumes it for those who are back. */
+  const checkAccess = (studioId: string, person?: string) => {
+    for (const member of [...(studios.get(studioId) ?? [])]) {
+      if (person !== undefined && member.uid !== person) continue;
+      const access = getAccess(member);
+      if (access === 'closed') member.stream.end(refusal());
+      else if (!member.isPlayer) serve(member, access === 'open');
+    }
+  };
+  const dropOutsiders = () => {
+    for (const studioId of [...studios.keys()]) checkAccess(studioId);
   };
   onWritten(services, 'users/*/blocked', dropOutsiders);
   onWritten(services, 'studios', ({ before, after }) => {
     if (after?.isPrivate && before?.isPrivate === false) dropOutsiders();
   });
+  onWritten(services, 'studios/*/listeners', ({ ids: [studioId = '', uid] }) => checkAccess(studioId, uid));
 
   streams.register('voice', (stream, params) => {
     const { uid } = stream;
     if (uid === null) throw notSignedIn();
-    const { channel, role, isMuted, earlierDevice } = readSent(params, isVoiceParams);
+    const { channel, role, isMuted, token, call, hasJoined } = readSent(params, isVoiceParams);
     const studioId = getStudioId(channel);
     const studio = store.get<StoredStudio>(`studios/${studioId}`);
     if (!studio || studio.isEnded) throw new ServiceError('not-found', 'This studio has ended.');
-    if (!isInside(store, `studios/${studioId}`, uid)) throw refusal();
     const isPlayer = role === 'broadcaster';
     if (isPlayer && studio.authorId !== uid) {
       throw new ServiceError('permission-denied', 'Only the player sends sound.');
     }
 
-    const members = channels.get(channel) ?? new Set<Member>();
-    channels.set(channel, members);
-    const me: Member = { device: String(++devices), uid, isPlayer, stream };
+    const me: Member = {
+      device: String(++devices),
+      studioId,
+      call,
+      uid,
+      isPlayer,
+      previewEnd: isPlayer ? undefined : getPreviewEnd(services, token, studioId, uid),
+      isServed: false,
+      stream,
+    };
+    const access = getAccess(me);
+    if (access === 'closed') throw refusal();
+
+    const members = studios.get(studioId) ?? new Set<Member>();
+    // A preview on one phone leaves the sound on the phone with which the same person has joined.
+    const earlier = [...members].filter(
+      (other) => other.uid === uid && other.isPlayer === isPlayer && !other.previewEnd === !me.previewEnd,
+    );
+    // A device that was cut off must not take the sound back from the one on which its user has gone on.
+    if (hasJoined && earlier.some((other) => other.call !== call)) throw replacement();
+    studios.set(studioId, members);
     const others = (isTheirPlayer: boolean) =>
       [...members].filter((member) => member !== me && member.isPlayer === isTheirPlayer);
     const log = (event: VoiceNote['event']) =>
       note(control.voice, { at: clock.now(), channel, uid, event } satisfies VoiceNote);
     const logMute = (isNowMuted: boolean) => log(isNowMuted ? 'muted' : 'unmuted');
 
-    // A device that was cut off must not take the studio back from the one on which its player has gone on.
-    if (isPlayer && earlierDevice && others(true).some(({ device }) => device !== earlierDevice)) {
-      throw replacement();
-    }
     members.add(me);
     if (isPlayer) onAir.add(studioId);
     log('joined');
@@ -91,22 +138,23 @@ export function startVoice(services: Services): void {
     const isPlayedHere = !isPlayer && !studio.timeBreaked && !accounts.isSignedIn(studio.authorId);
     deliver(me, {
       kind: 'joined',
-      device: me.device,
       ...(isPlayedHere && { clip: getClipPath(studioId, studio.tag) }),
     });
     if (isPlayer) {
       logMute(isMuted);
-      for (const earlier of others(true)) earlier.stream.end(replacement());
-      for (const { device } of others(false)) deliver(me, { kind: 'listener', device });
+      for (const { device, isServed } of others(false))
+        if (isServed) deliver(me, { kind: 'listener', device });
     } else {
-      for (const player of others(true)) deliver(player, { kind: 'listener', device: me.device });
+      serve(me, access === 'open');
     }
+    for (const { stream: replaced } of earlier) replaced.end(replacement());
+    const forgetEnd = me.previewEnd ? clock.at(me.previewEnd, () => checkAccess(studioId, uid)) : undefined;
 
     let hasSaidGoodbye = false;
-    const tellGone = () => {
-      if (isPlayer && others(true).length > 0) return;
+    const tellListeners = () => {
+      if (others(true).length > 0) return;
       const reason = hasSaidGoodbye ? 'quit' : 'dropped';
-      for (const other of others(!isPlayer)) deliver(other, { kind: 'gone', device: me.device, reason });
+      for (const listener of others(false)) deliver(listener, { kind: 'gone', device: me.device, reason });
     };
 
     return {
@@ -125,12 +173,14 @@ export function startVoice(services: Services): void {
         }
       },
       onClose() {
+        forgetEnd?.();
         members.delete(me);
         if (isPlayer && others(true).length === 0) onAir.delete(studioId);
-        if (members.size === 0) channels.delete(channel);
+        if (members.size === 0) studios.delete(studioId);
         log('left');
-        if (isPlayer && !hasSaidGoodbye) clock.after(ABSENCE_MS, tellGone);
-        else tellGone();
+        if (!isPlayer) serve(me, false);
+        else if (hasSaidGoodbye) tellListeners();
+        else clock.after(ABSENCE_MS, tellListeners);
       },
     };
   });
@@ -140,7 +190,9 @@ const isVoiceParams = map<VoiceStreamParams>({
   channel: text(),
   role: oneOf(['broadcaster', 'audience']),
   isMuted: flag,
-  earlierDevice: optional(text()),
+  token: id,
+  call: id,
+  hasJoined: flag,
 });
 
 const commandsOf = (type: 'offer' | 'answer') =>

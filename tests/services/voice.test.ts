@@ -1,10 +1,14 @@
 import type { ServerReply } from '@/data/contract/ServerFunctions';
+import type { StudioActionResult } from '@/data/studios/studioActions';
+import { MINUTE } from '@/format/durations';
 import { LocalConnection } from '@/platform/local/LocalConnection';
+import { localMessaging } from '@/platform/local/localMessaging';
 import { localVoice } from '@/platform/local/localVoice';
+import type { VoiceStreamParams } from '@/platform/local/voiceProtocol';
 import type { CallSound, DeviceSound, SoundSignal } from '@/platform/voice/CallSound';
 import type { VoiceLease, VoiceRole } from '@/platform/voice/Voice';
 import type { VoiceNote } from '../../services/voice/startVoice';
-import { type Device, signIn, start, until } from './support/device';
+import { type Device, NOON, signIn, start, until } from './support/device';
 
 const leases: VoiceLease[] = [];
 
@@ -65,12 +69,41 @@ async function openStudio(player: Device): Promise<string> {
   return studio.id;
 }
 
-const joinOf = (studioId: string, userAccount: string, isMuted = false) => ({
+const joinOf = (studioId: string, userAccount: string, isMuted = false, token = 'any') => ({
   channel: `studio.${studioId}`,
-  token: 'any',
+  token,
   userAccount,
   isMuted,
 });
+
+const act = (own: Device, action: string, studioId: string) =>
+  own.call<StudioActionResult>('http-postStudioAction', { action, studioId });
+
+/** Connects somebody to the sound after "join" or "preview", and returns what happens to the connection. */
+async function listen(own: Device, studioId: string, action: 'join' | 'preview' = 'join') {
+  const { agoraToken } = await act(own, action, studioId);
+  const listening = await lease(own, recorder().device, 'audience');
+  const states: string[] = [];
+  listening.watch({ onConnectionState: (state) => states.push(state) });
+  await listening.join(joinOf(studioId, '', false, agoraToken));
+  return states;
+}
+
+/** Selma plays. `count` tells how many connections she sends sound to. */
+async function startPlaying(url: string) {
+  const selma = await signIn(url, 'selma');
+  const studioId = await openStudio(selma);
+  const { calls, device } = recorder();
+  const playing = await lease(selma, device, 'broadcaster');
+  const states: string[] = [];
+  playing.watch({ onConnectionState: (state) => states.push(state) });
+  await playing.join(joinOf(studioId, 'selma'));
+  const count = () => {
+    const log = calls[0] ?? [];
+    return log.filter((entry) => entry === 'offer').length - log.filter((entry) => entry === 'drop').length;
+  };
+  return { selma, studioId, states, count };
+}
 
 test('a listener gets the player’s offer and is told when the player leaves, but mutes are only logged', async () => {
   const { url } = await start();
@@ -85,6 +118,7 @@ test('a listener gets the player’s offer and is told when the player leaves, b
     onVolume: ([level = 0]) => levels.push(level),
     onRemoteUserOffline: (reason) => gone.push(reason),
   });
+  await act(amara, 'join', studioId);
   await listening.join(joinOf(studioId, 'amara'));
 
   const playing = await lease(selma, own.device, 'broadcaster');
@@ -135,6 +169,7 @@ test('only the player may send, and nobody joins a studio that has ended', async
   );
   const outcomes: string[] = [];
   offering.watch({ onConnectionState: (state) => outcomes.push(state) });
+  await act(amara, 'join', studioId);
   await offering.join(joinOf(studioId, 'amara'));
   await until(() => outcomes.at(-1) === 'disconnected');
   expect(player.calls[0]?.filter((entry) => entry.startsWith('received'))).toEqual([]);
@@ -144,22 +179,143 @@ test('only the player may send, and nobody joins a studio that has ended', async
   await expect(intruder.join(joinOf(studioId, 'amara'))).rejects.toMatchObject({ code: 'not-found' });
 });
 
-test("a studio that becomes private is silent for people who weren't admitted", async () => {
+test('nobody listens unseen or crowds others out, however many connections they open', async () => {
   const { url } = await start();
-  const [selma, amara, grace] = await Promise.all(['selma', 'amara', 'grace'].map((uid) => signIn(url, uid)));
-  const studioId = await openStudio(selma as Device);
-  await amara?.call('http-postStudioAction', { action: 'join', studioId });
-  const listen = async (own: Device, uid: string) => {
-    const listening = await lease(own, recorder().device, 'audience');
-    const states: string[] = [];
-    listening.watch({ onConnectionState: (state) => states.push(state) });
-    await listening.join(joinOf(studioId, uid));
-    return states;
+  const { selma, studioId, count } = await startPlaying(url);
+  const [amara, grace] = [await signIn(url, 'amara'), await signIn(url, 'grace')];
+  const earlier = await listen(amara, studioId);
+  await until(() => count() === 1);
+
+  const crowd = async () => {
+    let ended = 0;
+    for (let index = 0; index < 700; index++) {
+      grace.connection.openStream('voice', {
+        params: (): VoiceStreamParams => ({
+          channel: `studio.${studioId}`,
+          role: 'audience',
+          isMuted: true,
+          token: 'none',
+          call: String(index),
+          hasJoined: false,
+        }),
+        onData: () => undefined,
+        onEnd: () => ended++,
+      });
+    }
+    await until(() => ended >= 699);
+    return ended;
   };
-  const [guest, outsider] = [await listen(amara as Device, 'amara'), await listen(grace as Device, 'grace')];
-  await selma?.database.update(`studios/${studioId}`, { isPrivate: true });
-  await until(() => outsider.at(-1) === 'disconnected');
-  expect(guest).toEqual(['connected']);
+  expect(await crowd()).toBe(700);
+  expect(count()).toBe(1);
+  await act(grace, 'join', studioId);
+  expect(await crowd()).toBe(699);
+
+  const [hannah, said] = [await signIn(url, 'hannah'), jest.fn()];
+  const messaging = localMessaging(amara.connection).createClient('amara');
+  await new Promise<void>((onConnected) =>
+    messaging.subscribe(`studio.${studioId}`, { onConnected, onMessage: said }),
+  );
+  const newcomer = await listen(hannah, studioId);
+  await until(() => count() === 3);
+  await selma.connection.post('/messaging/publish', {
+    channel: `studio.${studioId}`,
+    message: { type: 'MESSAGE_STUDIO', body: 'Hello' },
+  });
+  await until(() => said.mock.calls.length > 0);
+  messaging.destroy();
+  expect([earlier, newcomer]).toEqual([['connected'], ['connected']]);
+}, 60_000);
+
+test.each<['join' | 'preview', string, (studioId: string, selma: Device, amara: Device) => Promise<unknown>]>(
+  [
+    ['join', 'leaves', (studioId, _selma, amara) => act(amara, 'leave', studioId)],
+    ['join', 'joins another studio', (_studioId, _selma, amara) => act(amara, 'join', 'lucia-live')],
+    [
+      'join',
+      'is blocked by the player',
+      (_studioId, selma) => selma.database.set('users/selma/blocked/amara', {}),
+    ],
+    [
+      'preview',
+      'is blocked by the player',
+      (_studioId, selma) => selma.database.set('users/selma/blocked/amara', {}),
+    ],
+    ['preview', 'has heard 30 seconds', (_studioId, selma) => selma.control('clock', { ahead: 30_000 })],
+    [
+      'preview',
+      'would need an invitation from now on',
+      (studioId, selma) => selma.database.update(`studios/${studioId}`, { isPrivate: true }),
+    ],
+  ],
+)('after a "%s", somebody who %s no longer hears the studio', async (action, _reason, lose) => {
+  // Time stands still, so that no preview ends by itself.
+  const { url } = await start({ now: () => NOON });
+  const { selma, studioId, count } = await startPlaying(url);
+  const [amara, grace] = [await signIn(url, 'amara'), await signIn(url, 'grace')];
+  const other = await listen(grace, studioId);
+  const states = await listen(amara, studioId, action);
+  await until(() => count() === 2);
+  await lose(studioId, selma, amara);
+  await until(() => states.at(-1) === 'disconnected' && count() === 1);
+  expect(other).toEqual(['connected']);
+});
+
+test('a listener who was out of reach hears the studio again from the next ping on', async () => {
+  const { url } = await start();
+  const { selma, studioId, count } = await startPlaying(url);
+  const amara = await signIn(url, 'amara');
+  const states = await listen(amara, studioId);
+  const fallSilent = async () => {
+    for (let minute = 0; minute < 3; minute++) {
+      await selma.control('clock', { ahead: MINUTE });
+      await act(selma, 'ping', studioId);
+    }
+    await until(() => count() === 0);
+  };
+  await fallSilent();
+  await act(amara, 'ping', studioId);
+  await until(() => count() === 1);
+  await fallSilent();
+  amara.connection.disconnect();
+  amara.connection.openStream('push', { params: () => ({}), onData: () => undefined });
+  await until(() => states.length === 2);
+  expect(count()).toBe(0);
+  await act(amara, 'ping', studioId);
+  await until(() => count() === 1);
+  expect(states).toEqual(['connected', 'connected']);
+});
+
+test('a listener goes on on a second phone, whose preview alone changes nothing', async () => {
+  const { url } = await start();
+  const { studioId, count } = await startPlaying(url);
+  const [first, second] = [await signIn(url, 'amara'), await signIn(url, 'amara')];
+  const states = await listen(first, studioId);
+  await listen(second, studioId, 'preview');
+  await until(() => count() === 2);
+  expect(states).toEqual(['connected']);
+  leases.at(-1)?.release();
+  const next = await listen(second, studioId);
+  await until(() => states.at(-1) === 'replaced' && count() === 1);
+  expect(next).toEqual(['connected']);
+});
+
+test('a player who is cut off twice, and gets no answer in between, goes on playing', async () => {
+  const { url } = await start();
+  const { selma, states } = await startPlaying(url);
+  const countJoins = async () => {
+    const { voice } = await selma.control<{ voice: VoiceNote[] }>('received');
+    return voice.filter(({ event }) => event === 'joined').length;
+  };
+  const phone = selma.connection as unknown as { socket: WebSocket | null; receive(frame: object): void };
+  // The services don't notice the cut yet.
+  const cut = () => phone.socket?.onclose?.({ code: 1006 } as CloseEvent);
+  const answers = jest.spyOn(phone, 'receive').mockReturnValue();
+  cut();
+  await until(async () => (await countJoins()) === 2);
+  cut();
+  answers.mockRestore();
+  await until(() => states.length > 3);
+  expect(states).toEqual(['connected', 'reconnecting', 'reconnecting', 'connected']);
 });
 
 test('an outdated lease neither reports nor changes anything', async () => {
@@ -195,6 +351,7 @@ test('after a cut connection, the call is restored without the listeners noticin
   const listening = await lease(amara, other.device, 'audience');
   const gone = jest.fn();
   listening.watch({ onRemoteUserOffline: gone });
+  await act(amara, 'join', studioId);
   await listening.join(joinOf(studioId, 'amara'));
   playing.muteLocalAudio(true);
 
@@ -248,6 +405,7 @@ test('a seeded player is audible until somebody signs in as them', async () => {
   const selma = await signIn(url, 'selma');
   const clipOf = async (studioId: string) => {
     const { calls, device } = recorder();
+    await act(selma, 'join', studioId);
     await (await lease(selma, device, 'audience')).join(joinOf(studioId, 'selma'));
     return calls[0]?.find((entry) => entry.startsWith('clip '))?.slice('clip '.length);
   };

@@ -64,7 +64,7 @@ function makeLease(connection: LocalConnection, device: DeviceSound): VoiceLease
       if (isSpeakerMuted) call.muteSpeaker(true);
       await joined.done;
     },
-    // Here, the session grants access to the channels.
+    // Here, only a preview needs its token, and that isn't renewed.
     renewToken: () => undefined,
     muteLocalAudio: (isMuted) => call?.setMuted(isMuted),
     muteRemoteAudio(isMuted) {
@@ -90,11 +90,12 @@ interface CallOptions extends VoiceSettings, VoiceJoin {
 }
 
 function startCall(connection: LocalConnection, device: DeviceSound, options: CallOptions) {
-  const { channel, role, volumeIndicationInterval, tell } = options;
+  const { channel, role, token, volumeIndicationInterval, tell } = options;
   const isPlayer = role === 'broadcaster';
   let { isMuted } = options;
   let isOver = false;
-  let earlierDevice: string | undefined;
+  let hasJoined = false;
+  const id = String(Math.random()); // compared only with the user's own calls
 
   const send = (command: VoiceCommand) => stream.send(command);
   const sound = device.openCall((to, signal) => send({ kind: 'signal', to, signal }));
@@ -112,7 +113,7 @@ function startCall(connection: LocalConnection, device: DeviceSound, options: Ca
   const receive = (delivery: VoiceDelivery) => {
     switch (delivery.kind) {
       case 'joined':
-        earlierDevice = delivery.device;
+        hasJoined = true;
         if (isPlayer) sound.setMuted(isMuted);
         if (delivery.clip) sound.playClip(connection.baseUrl + delivery.clip);
         return tell(({ onConnectionState }) => onConnectionState?.('connected'));
@@ -132,7 +133,7 @@ function startCall(connection: LocalConnection, device: DeviceSound, options: Ca
   });
 
   const stream = connection.openStream('voice', {
-    params: (): VoiceStreamParams => ({ channel, role, isMuted, earlierDevice }),
+    params: (): VoiceStreamParams => ({ channel, role, isMuted, token, call: id, hasJoined }),
     onData(data) {
       if (isOver) return;
       const delivery = data as VoiceDelivery;

@@ -27,7 +27,7 @@ interface VoiceOptions {
   /** Called once, with whether the player allowed the microphone. */
   onMicrophone(isAllowed: boolean): void;
   onTokenExpiring?(): void;
-  /** Called when the player has taken the studio over on another device. */
+  /** Called when the user has gone on in the studio on another device. */
   onReplaced?(): void;
   /** Called without an error once the sound is back. */
   onError(error: ConnectionError | undefined): void;
@@ -156,8 +156,8 @@ export class VoiceConnection {
   }
 
   private changeState = (state: VoiceConnectionState) => {
-    const { isPlayer, onReplaced } = this.options;
-    if (state === 'replaced' && isPlayer && onReplaced) return onReplaced();
+    const { onReplaced } = this.options;
+    if (state === 'replaced' && onReplaced) return onReplaced();
     const message = STATE_ERRORS[state];
     if (message) this.fail(message);
     else if (state === 'connected' && !this.hasLeft) this.options.onError(undefined);
