@@ -96,7 +96,7 @@ test('a reward link adds the reward once, whatever else it carries', async () =>
   for (const tab of [/^Community/, 'Discover', 'Me', /^Live tab/]) await phone.tap(tab);
   await phone.page.waitForTimeout(500);
   await phone.seesNo('See rewards');
-  expect(claims).toEqual([{ source: 'campaign', rewardId: 'spring' }]);
+  expect(claims).toEqual([expect.objectContaining({ source: 'campaign', rewardId: 'spring' })]);
 });
 
 test('a studio link lets somebody listen, but not while they play themselves', async () => {

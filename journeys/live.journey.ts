@@ -76,16 +76,14 @@ test('a daily gift waits for the list of gifts; one that could not be opened ope
   await phone.tap('See rewards');
 });
 
-test('a daily gift whose answer was lost says where it is', async () => {
+test('a daily gift whose answer was lost still shows what was inside', async () => {
   const phone = await app.openPhone('S');
   await openGift(phone);
   const target = 'http-postClaimReward';
   await app.control('fault', { target, fail: 'unavailable', isAfterwards: true, times: 1 });
   await phone.tap(/^Live tab/);
   await phone.tap(/^Gift/);
-  await phone.sees('What was inside is in your inventory.');
-  await phone.tap('Sweet!');
-  await phone.seesNo('What was inside is in your inventory.');
+  for (const button of ['See rewards', 'Continue', 'Sweet!']) await phone.tap(button);
   await phone.tap(/^Gift/);
   await phone.sees('Make a wish!');
 });

@@ -72,6 +72,8 @@ export interface StoredStudio {
   rewards?: Record<string, { itemType: string; count: number }>;
   /** Every boost used in this studio, including expired ones. */
   xpBoosts?: StoredXpBoost[];
+  /** The request that opened it, by which a repeat is recognised. */
+  requestId?: string;
   /** The player's last sign of life. Seeded players have none until they first act. */
   timeSeen?: Date;
   /** False from the end of the studio until its figures are ready. Missing if the services never computed them. */
@@ -128,7 +130,6 @@ interface StoredWritten {
   timeCreated: Date;
   upvoteCount: number;
   downvoteCount: number;
-  requestId?: string;
 }
 
 /**

@@ -86,7 +86,7 @@ export async function startServices(options: ServicesOptions): Promise<RunningSe
   const outbox = new Outbox(store, () => clock.date(), log);
   const pushes = new Pushes(outbox);
   const channels = new Channels(store, clock);
-  const functions = new FunctionRegistry();
+  const functions = new FunctionRegistry(store, clock);
   const streams = new Streams(log);
   const control = new Control();
   const files = new FileStore(store, dataFile && `${dataFile}.files`);

@@ -1,4 +1,6 @@
 import { DAY, HOUR } from '@/format/durations';
+import { PREVIEWS } from '../access/tokens';
+import { toRepliesPath } from '../functions/FunctionRegistry';
 import { OUTBOX } from '../mail/Outbox';
 import type { StoredStudio } from '../records';
 import type { Services } from '../Services';
@@ -26,8 +28,13 @@ export function dropOldData({ store, clock, jobs }: Pick<Services, 'store' | 'cl
   const run = () => {
     const old = [
       ...findOld(OUTBOX, 7),
-      // The feed shows the last seven days.
-      ...store.all('users').flatMap(({ id }) => findOld(`users/${id}/user_activity_notifications`, 7)),
+      ...findOld(PREVIEWS, 1),
+      ...store.all('users').flatMap(({ id }) => [
+        // The feed shows the last seven days.
+        ...findOld(`users/${id}/user_activity_notifications`, 7),
+        ...findOld(`users/${id}/activities`, 7),
+        ...findOld(toRepliesPath(id), 1),
+      ]),
       ...findEnded().flatMap(({ id }) =>
         CHANNELS.flatMap((channel) => store.all(`channels/${channel}.${id}/messages`)),
       ),

@@ -2,18 +2,34 @@ import type { Fields } from '@/data/contract/fields';
 import type { ServerFunctionName, ServerReply, ServerRequest } from '@/data/contract/ServerFunctions';
 import { ServiceError } from '@/platform/ServiceError';
 import { notSignedIn } from '../auth/authError';
+import type { Clock } from '../Clock';
+import type { DocumentStore } from '../database/DocumentStore';
 import { readRequest } from '../http/readRequest';
 import { REQUESTS } from './requestFields';
 
+type FieldOf<Request> = Request extends unknown ? keyof Request : never;
+
+/** Requests with a `requestId` are answered at once, so that their effect and their reply are saved together. */
+type Answer<Name extends ServerFunctionName> =
+  'requestId' extends FieldOf<ServerRequest<Name>>
+    ? ServerReply<Name>
+    : ServerReply<Name> | Promise<ServerReply<Name>>;
+
 /** Keyed by name. `uid` is the signed-in caller, whatever the request itself claims. */
 export type FunctionHandlers = {
-  [Name in ServerFunctionName]?: (
-    request: ServerRequest<Name>,
-    uid: string,
-  ) => ServerReply<Name> | Promise<ServerReply<Name>>;
+  [Name in ServerFunctionName]?: (request: ServerRequest<Name>, uid: string) => Answer<Name>;
 };
 
 type Handler = (request: object, uid: string) => unknown;
+
+/** The replies to a user's requests, by `requestId`. */
+export const toRepliesPath = (uid: string): string => `users/${uid}/kept_replies`;
+
+interface KeptReply {
+  /** As JSON, since documents refuse some of the values that replies contain. */
+  reply: string;
+  timeCreated: Date;
+}
 
 function getFields(name: string, action: string): { isAction: boolean; fields: Fields } {
   const described = REQUESTS[name as ServerFunctionName] as Readonly<Record<string, unknown>>;
@@ -27,6 +43,11 @@ function getFields(name: string, action: string): { isAction: boolean; fields: F
 export class FunctionRegistry {
   private readonly handlers = new Map<string, Handler>();
 
+  constructor(
+    private readonly store: DocumentStore,
+    private readonly clock: Clock,
+  ) {}
+
   register(handlers: FunctionHandlers): void {
     for (const [name, handler] of Object.entries(handlers)) this.handlers.set(name, handler as Handler);
   }
@@ -37,6 +58,21 @@ export class FunctionRegistry {
     if (uid === null) throw notSignedIn();
     const { action } = request as { action?: unknown };
     const { isAction, fields } = getFields(name, typeof action === 'string' ? action : '');
-    return handler({ ...readRequest(request, fields), ...(isAction && { action }) }, uid);
+    const known = { ...readRequest(request, fields), ...(isAction && { action }) };
+    const { requestId, ...wanted } = known as { requestId?: string };
+    // The reply to "create" holds tokens, which are never stored. Its handler recognises a repeat by itself.
+    if (requestId === undefined || name === 'http-postStudioAction') return handler(known, uid);
+    return this.answerOnce(`${toRepliesPath(uid)}/${requestId}`, () => handler(wanted, uid));
+  }
+
+  /** A repeat gets the reply that was kept. Refusals aren't kept, since they have changed nothing. */
+  private answerOnce(path: string, answer: () => unknown): unknown {
+    const kept = this.store.get<KeptReply>(path);
+    if (kept) return JSON.parse(kept.reply);
+    const reply = answer();
+    const isRefusal = Boolean((reply as { error?: string }).error);
+    // An `await` before this would let the services stop between the effect and its reply.
+    if (!isRefusal) this.store.set(path, { reply: JSON.stringify(reply), timeCreated: this.clock.date() });
+    return reply;
   }
 }

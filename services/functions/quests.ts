@@ -16,7 +16,6 @@ import {
   listTeams,
   readQuest,
   readTeam,
-  type StoredQuest,
   type StoredTeam,
   type Team,
   toQuestTeam,
@@ -70,17 +69,20 @@ export function questFunctions(services: Services): FunctionHandlers {
     return teamId;
   };
 
+  const isReserved = ({ timeReservationEnded }: StoredTeam) =>
+    timeReservationEnded !== undefined && timeReservationEnded > clock.date();
+
   const enter = (teamId: string, uid: string) => {
-    const { invites, members, timeReservationEnded } = readTeam(store, teamId);
+    const team = readTeam(store, teamId);
+    const { invites, members } = team;
     const now = clock.date();
-    const isReserved = timeReservationEnded && timeReservationEnded > now;
     const areAllIn = invites.every(({ inviteeId }) => inviteeId === uid || members.includes(inviteeId));
     enterChatroom(store, teamId, uid);
     noteActivity(services, teamId, uid, QuestActivityType.TeamJoin);
     store.update(toTeamPath(teamId), {
       members: arrayUnion(uid),
       timeJoined: now,
-      ...(isReserved && areAllIn && { timeReservationEnded: now }),
+      ...(isReserved(team) && areAllIn && { timeReservationEnded: now }),
     });
     const inviter = invites.find(({ inviteeId }) => inviteeId === uid)?.inviterId;
     if (inviter) {
@@ -88,20 +90,16 @@ export function questFunctions(services: Services): FunctionHandlers {
     }
   };
 
-  const countFree = ({ members, invites, timeReservationEnded }: StoredTeam, { maxMembers }: StoredQuest) => {
-    const isReserved = timeReservationEnded && timeReservationEnded > clock.date();
-    const held = isReserved ? invites.filter(({ inviteeId }) => !members.includes(inviteeId)).length : 0;
-    return maxMembers - members.length - held;
-  };
-
+  /** Passes over teams that wait for invited friends, since that can take weeks. */
   const findOpenTeam = (questId: string, uid: string): Team | undefined => {
-    const quest = readQuest(store, questId);
+    const { maxMembers } = readQuest(store, questId);
     return listTeams(store).find(
       ({ data }) =>
         data.questId === questId &&
         !data.isEnded &&
         !data.timeStarted &&
-        countFree(data, quest) > 0 &&
+        !isReserved(data) &&
+        data.members.length < maxMembers &&
         !data.members.some((member) => isBlockBetween(store, uid, member)),
     );
   };

@@ -40,6 +40,7 @@ const place = either(text(), number);
 const cursor = optional(either(place, list(place))) as Check<unknown>;
 /** Nobody's contacts are refused for one odd entry. */
 const contactText = text(LONGEST.message);
+const requestId = optional(id);
 const studio = { studioId: id };
 const chat = { chatroomId: id, token: text(LONGEST.address) };
 const questHistory = {
@@ -61,6 +62,7 @@ export const REQUESTS: { readonly [Name in ServerFunctionName]: Described<Server
       bio: optional(text(LONGEST.text)),
       currentSongId: optional(id),
       isPerformance: optional(flag),
+      requestId,
     },
     join: { ...studio, timeAsked: optional(number) },
     leave: studio,
@@ -80,6 +82,7 @@ export const REQUESTS: { readonly [Name in ServerFunctionName]: Described<Server
     ...studio,
     itemType: text() as Check<string> as Check<Consumable>,
     quantity: number,
+    requestId,
   },
   'http-postStudioMessage': {
     ...studio,
@@ -195,6 +198,7 @@ export const REQUESTS: { readonly [Name in ServerFunctionName]: Described<Server
       body: optional(text(LONGEST.message)),
       imageUrl: optional(text(LONGEST.address)),
       parentId: optional(id),
+      requestId,
     },
     'delete-message': { ...chat, messageId: id },
     'add-reaction': { ...chat, messageId: id, value: text() },
@@ -204,7 +208,7 @@ export const REQUESTS: { readonly [Name in ServerFunctionName]: Described<Server
   },
 
   'http-getRewards': {},
-  'http-postClaimReward': { source: text(), rewardId: optional(id) },
+  'http-postClaimReward': { source: text(), rewardId: optional(id), requestId },
   'http-getInventory': {},
   'http-getStorefront': {},
   'http-postBuyItem': {
@@ -212,6 +216,7 @@ export const REQUESTS: { readonly [Name in ServerFunctionName]: Described<Server
     unitPrice: number,
     quantity: number,
     currency: optional(oneOf(Object.values(Currency))),
+    requestId,
   },
 
   'http-getAlgoliaToken': search,
@@ -252,13 +257,13 @@ export const REQUESTS: { readonly [Name in ServerFunctionName]: Described<Server
     relatedWorks: list(id),
     tags: list(text()),
     instrument: text(),
-    requestId: optional(id),
+    requestId,
   },
   'http-postAddSongQuestion': {
     body: text(LONGEST.text),
     instrument: optional(text()),
     songId: id,
-    requestId: optional(id),
+    requestId,
   },
   'http-postDeleteSongPost': { postId: id },
   'http-postDeleteSongQuestion': { questionId: id },
@@ -273,6 +278,7 @@ export const REQUESTS: { readonly [Name in ServerFunctionName]: Described<Server
       imageUrl: optional(text(LONGEST.address)),
       source: optional(text()),
     }),
+    requestId,
   },
   'http-getSpotifySearch': { query: text(LONGEST.text) },
 };

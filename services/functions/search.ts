@@ -1,6 +1,7 @@
+import { fold } from '@/format/fold';
 import type { StoredTrack } from '../records';
 import type { Services } from '../Services';
-import { fold, makeFinder } from '../search/makeFinder';
+import { makeFinder } from '../search/makeFinder';
 import { getSearchKeys } from '../search/searchRequests';
 import type { FunctionHandlers } from './FunctionRegistry';
 

@@ -7,6 +7,7 @@ import { usePurchaseItem } from '@/data/shop/storefront';
 import { useWorkUpdate } from '@/data/works/useWorkUpdate';
 import { useLoungePubnub } from '@/features/chat/public/useLoungePubnub';
 import { useConsumeStudioXpBoostMutation } from '@/features/studio/engine/public/studioHooks';
+import { increment } from '@/platform/database/fieldOperations';
 import type { MessagingClient } from '@/platform/messaging/Messaging';
 import { ServiceError } from '@/platform/ServiceError';
 import { OKA } from '@/ui/OKA';
@@ -35,6 +36,7 @@ const DOCUMENTS = {
     items: [{ itemType: Flowers, price: { amount: PRICE }, timeCreated: new Date() }],
   },
   'studios/evening': { authorId: 'ana', isEnded: false, isPrivate: false },
+  'studios/morning': { authorId: 'ana', isEnded: false, isPrivate: false },
   'songs/gavotte': { name: 'Gavotte' },
   'songs/gavotte/song_posts/slowly': { authorId: 'ana', upvoteCount: UPVOTES, downvoteCount: 0 },
   'quests/duet': { maxMembers: 4, maxInvites: 3, reservationDurationMinutes: 5, objectives: [] },
@@ -44,8 +46,8 @@ const DOCUMENTS = {
 function open() {
   const data = startChats(DOCUMENTS);
   const { call, channels, connect, queryClient, render: renderWithData, store } = data;
-  const functions = new FunctionRegistry();
   const [clock, events] = [new Clock(), new Events(() => undefined)];
+  const functions = new FunctionRegistry(store, clock);
   registerAllFunctions({
     store,
     channels,
@@ -65,7 +67,7 @@ function open() {
     join: useCreateQuestMutation().mutateAsync,
     leave: useLeaveQuestMutation().mutateAsync,
   }));
-  return { store, app: result.current };
+  return { store, app: result.current, queryClient };
 }
 
 /** Half of the requests that get no answer have arrived. */
@@ -112,7 +114,8 @@ test('what is bought, given, sent, voted and joined happens once, with double ta
       outcome = undefined;
       const button = screen.getByRole('button', { name: 'Go' });
       for (const _tap of [1, 2]) fireEvent.press(button);
-      while (outcome === undefined) await act(() => jest.advanceTimersByTimeAsync(1000));
+      // Not whole seconds, like the retries: two gifts of the same millisecond count as one.
+      while (outcome === undefined) await act(() => jest.advanceTimersByTimeAsync(1001));
     } while (outcome === 'failed');
   };
 
@@ -161,4 +164,48 @@ test('what is bought, given, sent, voted and joined happens once, with double ta
   }).toEqual(wanted);
   expect(flowers).toBe(wanted.bought - wanted.given);
   expect(store.all('groups/bow/group_messages')).toHaveLength(wanted.sent.length);
+});
+
+describe('a press whose answers were lost', () => {
+  type Press = (app: ReturnType<typeof open>['app']) => Promise<unknown>;
+  const buy =
+    (quantity: number): Press =>
+    (app) =>
+      app.buy({ id: Flowers, unitPrice: PRICE, quantity, currency: Token });
+  const give =
+    (studioId: string): Press =>
+    (app) =>
+      app.give({ studioId, itemType: Flowers, quantity: 1 });
+
+  test.each<[string, first: Press, hasArrived: boolean, next: Press, object]>([
+    ['is not taken for a gift of the same item', buy(1), false, buy(1), { bought: 1, flowers: 7 }],
+    ['is not taken for a larger purchase', buy(1), true, buy(3), { bought: 4, flowers: 9 }],
+    ['is not taken for a gift in another studio', give('evening'), true, give('morning'), { flowers: 3 }],
+  ])('%s', async (_case, first, hasArrived, next, expected) => {
+    const { app, store, queryClient } = open();
+    store.update('inventories/me', { [Flowers]: 5 });
+    queryClient.setQueryData(MY_INVENTORY_KEY, { [Token]: { count: TOKENS }, [Flowers]: { count: 5 } });
+    const { functions } = services();
+    const { call } = functions;
+    functions.call = async (...request) => {
+      if (hasArrived) await call(...request);
+      throw new ServiceError('unavailable', 'Lost');
+    };
+    const settle = async (action: Promise<unknown>) => {
+      const outcome = action.then(
+        () => 'done',
+        () => 'failed',
+      );
+      await act(() => jest.advanceTimersByTimeAsync(10_000));
+      return outcome;
+    };
+    expect(await settle(first(app))).toBe('failed');
+    functions.call = call;
+    // Meanwhile, the user gets one from elsewhere.
+    if (!hasArrived) store.update('inventories/me', { [Flowers]: increment(1) });
+    expect(await settle(next(app))).toBe('done');
+    const { [Token]: tokens = 0, [Flowers]: flowers } =
+      store.get<Record<string, number>>('inventories/me') ?? {};
+    expect({ bought: (TOKENS - tokens) / PRICE, flowers }).toEqual({ bought: 0, ...expected });
+  });
 });

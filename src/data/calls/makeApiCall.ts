@@ -1,6 +1,7 @@
 import { handleError } from '@/base/handleError';
 import { services } from '@/base/services';
 import type { ServerFunctionName, ServerReply, ServerRequest } from '@/data/contract/ServerFunctions';
+import { callOnce, mustHappenOnce } from './callOnce';
 
 /** Calls a server function and reports failures. `failureText` is the error's text if the reply is empty. */
 export async function makeApiCall<Name extends ServerFunctionName, const Request extends ServerRequest<Name>>(
@@ -33,7 +34,9 @@ export async function callFunction<
   Name extends ServerFunctionName,
   const Request extends ServerRequest<Name>,
 >(name: Name, request: ExactRequest<Name, Request>): Promise<ServerReply<Name, Request>> {
-  return (await services().functions.call(name, request)) as ServerReply<Name, Request>;
+  const send = (data: object) => services().functions.call(name, data);
+  const reply = await (mustHappenOnce(name, request) ? callOnce(name, request, send) : send(request));
+  return reply as ServerReply<Name, Request>;
 }
 
 /** Leaves out fields that are 0, "", false or missing, so that they aren't sent. */

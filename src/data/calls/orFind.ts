@@ -1,7 +1,3 @@
-import { serverNow } from '@/base/serverTime';
-import { type Instant, toDate } from '@/format/dates';
-import { MINUTE } from '@/format/durations';
-
 /**
  * The answer to a request may get lost although the request has arrived. After a failure, `find` looks for what the
  * request should have caused, and resolves to undefined if it isn't there.
@@ -14,11 +10,4 @@ export async function orFind<T>(request: Promise<T>, find: () => Promise<T | und
     if (found === undefined) throw error;
     return found;
   }
-}
-
-/** Returns a check whether the backend has dated something after this call. */
-export function rememberTime(): (time: Instant | undefined) => boolean {
-  // The backend's time is only known to within a request's duration.
-  const since = serverNow() - MINUTE;
-  return (time) => (toDate(time)?.getTime() ?? 0) > since;
 }

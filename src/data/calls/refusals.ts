@@ -1,6 +1,7 @@
 import { hasCode, type ServiceError } from '@/platform/ServiceError';
 
 const REFUSALS: readonly string[] = [
+  'already-exists',
   'failed-precondition',
   'invalid-argument',
   'not-found',

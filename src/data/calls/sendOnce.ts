@@ -4,31 +4,27 @@ import type { MessagingClient } from '@/platform/messaging/Messaging';
 import { orFind } from './orFind';
 import { isRefusal } from './refusals';
 
-/** Only a refusal says for certain that nothing was sent. */
-const isUnanswered = (error: unknown) => !isRefusal(error);
-
 interface Sending<T> {
   /** Ends a pause as soon as the connection is back. */
-  messaging?: Pick<MessagingClient, 'watchStatus'>;
+  messaging: Pick<MessagingClient, 'watchStatus'>;
   send: () => Promise<T>;
   /** Looks for it where it would have arrived, and resolves to undefined if it isn't there. */
   find: () => Promise<T | undefined>;
-  /** How often it is sent again after it hasn't arrived. */
-  maxRetries?: number;
 }
 
 /**
- * Sends something that must not arrive twice. Without an answer it may have arrived, so this neither rejects nor sends
- * it again before `find` could look.
+ * Sends something that must not arrive twice. Without an answer it may have arrived, so this doesn't reject before
+ * `find` could look.
  */
-export function sendOnce<T>({ messaging, send, find, maxRetries = 0 }: Sending<T>): Promise<T> {
-  const options = {
-    isTransient: isUnanswered,
-    isWanted: rememberAccount(),
-    ...(messaging && { wait: (ms: number) => waitForConnection(messaging, ms) }),
-  };
-  const attempt = () => orFind(send(), () => retryWithBackoff(find, options));
-  return retryWithBackoff(attempt, { ...options, maxRetries });
+export function sendOnce<T>({ messaging, send, find }: Sending<T>): Promise<T> {
+  const isWanted = rememberAccount();
+  return orFind(send(), () =>
+    retryWithBackoff(find, {
+      isTransient: (error) => !isRefusal(error),
+      isWanted,
+      wait: (ms) => waitForConnection(messaging, ms),
+    }),
+  );
 }
 
 /** Waits until the time has passed or the connection is back. */

@@ -11,20 +11,11 @@ export const settleCall = (call: Promise<unknown>): Promise<Exclude<WriteOutcome
     () => 'failed',
   );
 
-const MAX_RETRIES = 3;
-
 /**
  * The outcome of a request that has the same effect however often it arrives, such as a vote. Without an answer it may
  * have arrived or not, so it is sent again.
  */
-export const settleRepeatable = (send: () => Promise<unknown>) =>
-  settleCall(
-    retryWithBackoff(send, {
-      maxRetries: MAX_RETRIES,
-      isTransient: (error) => !isRefusal(error),
-      isWanted: rememberAccount(),
-    }),
-  );
+export const settleRepeatable = (send: () => Promise<unknown>) => settleCall(repeatUnanswered(send));
 
 /** What doesn't exist any more counts as deleted. */
 export const settleDeletion = (send: () => Promise<unknown>) =>
@@ -33,3 +24,18 @@ export const settleDeletion = (send: () => Promise<unknown>) =>
       if (!hasCode(error, 'not-found')) throw error;
     }),
   );
+
+const MAX_RETRIES = 3;
+/** A request can stay without an answer for more than a minute, and people wait for it. */
+const LATEST_RETRY_MS = 20_000;
+
+/** Sends a request again after 1, 2 and 4 seconds as long as there is no answer. It must not matter if it arrives twice. */
+export function repeatUnanswered<T>(send: () => Promise<T>): Promise<T> {
+  const isSameAccount = rememberAccount();
+  const start = Date.now();
+  return retryWithBackoff(send, {
+    maxRetries: MAX_RETRIES,
+    isTransient: (error) => !isRefusal(error),
+    isWanted: () => isSameAccount() && Date.now() - start < LATEST_RETRY_MS,
+  });
+}

@@ -13,6 +13,9 @@ import type { WorkFunctions } from '@/data/works/contract/WorkFunctions';
  * The server functions by name, with their requests and the parts of the replies that the app reads. The app
  * and the local services are both checked against this type. A function with several actions has one entry
  * for each.
+ *
+ * Requests with a `requestId` would have their effect again if they were sent twice. `callFunction` adds the id, by
+ * which the backend recognises repeats.
  */
 interface ServerFunctions
   extends StudioFunctions,

@@ -3,11 +3,14 @@ import { invalidateKeys } from '@/data/cache/cacheUpdates';
 import { getQueryKey } from '@/data/cache/getQueryKey';
 import { useVirelQuery, type VirelQueryOptions } from '@/data/cache/useVirelQuery';
 import { makeApiCall } from '@/data/calls/makeApiCall';
+import { inWords } from '@/data/calls/refusals';
 import type { InventoryCounts } from './contract/items';
+import type { InventoryOutcome } from './contract/ShopFunctions';
 
+/** The user's items and tokens. */
 export const MY_INVENTORY_KEY = getQueryKey(['users', 'inventory'], { userId: 'current-user' });
 
-export const getInventory = () => makeApiCall('http-getInventory', {}, 'Unable to load inventory');
+const getInventory = () => makeApiCall('http-getInventory', {}, 'Unable to load inventory');
 
 export const useInventoryQuery = ({ options }: { options?: VirelQueryOptions<InventoryCounts> } = {}) =>
   useVirelQuery(MY_INVENTORY_KEY, getInventory, {
@@ -17,3 +20,26 @@ export const useInventoryQuery = ({ options }: { options?: VirelQueryOptions<Inv
 
 export const invalidateInventory = (queryClient: QueryClient): void =>
   invalidateKeys(queryClient, [MY_INVENTORY_KEY]);
+
+/**
+ * The options of a mutation that buys or uses items. It fails with the backend's reason for refusing, or else with
+ * `failureText`.
+ */
+export const changeInventory = <Request>(
+  queryClient: QueryClient,
+  send: (request: Request) => Promise<InventoryOutcome>,
+  failureText: string,
+) => ({
+  /** Fails when offline instead of pausing, because people can't go back while it waits. */
+  networkMode: 'always' as const,
+  async mutationFn(request: Request): Promise<InventoryCounts> {
+    const { success, inventory, error } = await send(request).catch((failure: unknown) => {
+      throw new Error(inWords(failure, failureText));
+    });
+    if (!success || !inventory) throw new Error(error || failureText);
+    return inventory;
+  },
+  onSuccess: (inventory: InventoryCounts) => void queryClient.setQueryData(MY_INVENTORY_KEY, inventory),
+  /** A repeat is answered with the inventory of the first time, and what was refused or failed may differ from the cache. */
+  onSettled: () => invalidateInventory(queryClient),
+});

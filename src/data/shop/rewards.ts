@@ -10,15 +10,26 @@ import { hasCode } from '@/platform/ServiceError';
 import { IMG_INVENTORY } from '@/theme/pictures';
 import { invalidateInventory } from './inventory';
 
-export const getRewards = () => makeApiCall('http-getRewards', {}, 'Unable to load get rewards');
-
-export const postClaimReward = ({ source, rewardId }: { source: string; rewardId?: string }) =>
-  makeApiCall('http-postClaimReward', { source, ...whenSet({ rewardId }) }, 'Unable to load reward claim');
-
 export const REWARDS_KEY = getQueryKey(['users', 'rewards'], { userId: 'current-user' });
 
-/** Daily gifts have no id of their own. */
-const identify = ({ source, rewardId }: Reward) => `${source}-${rewardId || 'default'}`;
+/** The rewards that the user can claim, fetched whenever a screen gains focus. */
+export function useRewardsQuery({ options }: { options?: VirelQueryOptions<RewardsList> } = {}) {
+  const queryClient = useQueryClient();
+  return useVirelQuery(
+    REWARDS_KEY,
+    async () => {
+      const reply = await getRewards();
+      // Read after the request, since a link may have added a reward in the meantime.
+      const listed = queryClient.getQueryData<RewardsList>(REWARDS_KEY);
+      // The backend no longer lists a claimed reward, and the cache may have been reset since then.
+      const unseen = [...claims.values()].map(({ reward }) => reward);
+      return mergeRewards(mergeRewards(listed, { rewards: unseen }), reply);
+    },
+    { meta: { isSaved: true }, ...options, refetchOnMount: 'always', refetchOnWindowFocus: 'always' },
+  );
+}
+
+const getRewards = () => makeApiCall('http-getRewards', {}, 'Unable to load get rewards');
 
 /** Cached rewards stay until they are claimed, and a reply only adds new ones. */
 export function mergeRewards(cached: RewardsList | undefined, reply: RewardsList): RewardsList {
@@ -32,6 +43,59 @@ export function mergeRewards(cached: RewardsList | undefined, reply: RewardsList
 
 export const invalidateRewards = (queryClient: QueryClient): Promise<void> =>
   queryClient.invalidateQueries({ queryKey: REWARDS_KEY });
+
+export const useClaimReward = (queryClient: QueryClient) =>
+  useMutation<ClaimedReward, Error, Reward>(
+    {
+      mutationFn: claimReward,
+      // One after the other: a sheet that has been closed and opened again must not claim a second time.
+      scope: { id: 'rewards' },
+      onError: (error, reward) => {
+        // Otherwise it would always be offered first and block all later rewards.
+        if (isGone(error)) deleteRewardFromCache({ queryClient, reward });
+      },
+      onSettled: () => {
+        void refetchCurrentUser(queryClient);
+        invalidateInventory(queryClient);
+      },
+    },
+    queryClient,
+  );
+
+/** Claimed rewards, until the user has seen what they contained. */
+const claims = new Map<string, { reward: Reward; claimed: ClaimedReward }>();
+whenUserGone(() => claims.clear());
+
+async function claimReward(reward: Reward): Promise<ClaimedReward> {
+  const { source, rewardId } = reward;
+  const id = identify(reward);
+  const known = claims.get(id);
+  if (known) return known.claimed;
+  const isDaily = source === 'daily';
+  const claimed = await postClaimReward({ source, rewardId: isDaily ? 'daily' : rewardId }).then(
+    (reply) => reply.reward,
+    (error) => {
+      if (isGone(error) && isDaily) return ALREADY_OPENED;
+      throw error;
+    },
+  );
+  claims.set(id, { reward, claimed });
+  return claimed;
+}
+
+const postClaimReward = ({ source, rewardId }: { source: string; rewardId?: string }) =>
+  makeApiCall('http-postClaimReward', { source, ...whenSet({ rewardId }) }, 'Unable to load reward claim');
+
+/** The reward is unknown or already claimed, perhaps on another phone. */
+const isGone = (error: Error) => hasCode(error, 'already-exists', 'failed-precondition', 'not-found');
+
+/** Shown when the backend no longer says what the reward contained. */
+const ALREADY_OPENED: ClaimedReward = {
+  title: 'Already opened',
+  description: 'What was inside is in your inventory.',
+  imageUrl: IMG_INVENTORY.ChestOpened,
+  items: [],
+};
 
 export const insertRewardInCache = ({ queryClient, reward }: RewardEntry): void =>
   updateCacheData<RewardsList>(queryClient, { queryKey: REWARDS_KEY, exact: true }, ({ rewards }) => ({
@@ -51,76 +115,5 @@ interface RewardEntry {
   reward: Reward;
 }
 
-/** The rewards that the user can claim, fetched whenever a screen gains focus. */
-export function useRewardsQuery({ options }: { options?: VirelQueryOptions<RewardsList> } = {}) {
-  const queryClient = useQueryClient();
-  return useVirelQuery(
-    REWARDS_KEY,
-    async () => {
-      const reply = await getRewards();
-      // Read after the request, since a link may have added a reward in the meantime.
-      return mergeRewards(queryClient.getQueryData<RewardsList>(REWARDS_KEY), reply);
-    },
-    { meta: { isSaved: true }, ...options, refetchOnMount: 'always', refetchOnWindowFocus: 'always' },
-  );
-}
-
-const MAX_RETRIES = 3;
-
-/** The reward is unknown or already claimed, perhaps on another phone. A retry won't help. */
-const isGone = (error: Error) => hasCode(error, 'already-exists', 'failed-precondition', 'not-found');
-
-/** Shown when the backend no longer says what the reward contained. */
-const ALREADY_OPENED: ClaimedReward = {
-  title: 'Already opened',
-  description: 'What was inside is in your inventory.',
-  imageUrl: IMG_INVENTORY.ChestOpened,
-  items: [],
-};
-
-/** Claims that were sent, with their answers, until the user has seen what they contained. */
-const claims = new Map<string, ClaimedReward | undefined>();
-whenUserGone(() => claims.clear());
-
-async function claimReward(reward: Reward): Promise<ClaimedReward> {
-  const { source, rewardId } = reward;
-  const id = identify(reward);
-  const known = claims.get(id);
-  if (known) return known;
-  const isDaily = source === 'daily';
-  // An earlier request may have arrived without an answer.
-  const isAgain = isDaily || claims.has(id);
-  claims.set(id, undefined);
-  const claimed = await postClaimReward({ source, rewardId: isDaily ? 'daily' : rewardId }).then(
-    (reply) => reply.reward,
-    (error) => {
-      if (isGone(error) && isAgain) return ALREADY_OPENED;
-      throw error;
-    },
-  );
-  claims.set(id, claimed);
-  return claimed;
-}
-
-/** The backend credits a reward only once, so a request without a reply can safely be retried. */
-export const useClaimReward = (queryClient: QueryClient) => {
-  const readCredit = () => {
-    void refetchCurrentUser(queryClient);
-    invalidateInventory(queryClient);
-  };
-  return useMutation<ClaimedReward, Error, Reward>(
-    {
-      mutationFn: claimReward,
-      // One after the other: a sheet that has been closed and opened again must not claim a second time.
-      scope: { id: 'rewards' },
-      retry: (failures, error) => !isGone(error) && failures < MAX_RETRIES,
-      onSuccess: readCredit,
-      onError: (error, reward) => {
-        // Otherwise it would always be offered first and block all later rewards.
-        if (isGone(error)) deleteRewardFromCache({ queryClient, reward });
-        readCredit();
-      },
-    },
-    queryClient,
-  );
-};
+/** Daily gifts have no id of their own. */
+const identify = ({ source, rewardId }: Reward) => `${source}-${rewardId || 'default'}`;

@@ -5,9 +5,7 @@ import { useVirelQuery, type VirelQueryOptions } from '@/data/cache/useVirelQuer
 import { makeApiCall } from '@/data/calls/makeApiCall';
 import type { ServerRequest } from '@/data/contract/ServerFunctions';
 import type { Storefront } from '@/data/shop/contract/Storefront';
-import type { InventoryCounts } from './contract/items';
-import { MY_INVENTORY_KEY } from './inventory';
-import { spendOnce } from './spendOnce';
+import { changeInventory } from './inventory';
 
 const STOREFRONT_KEY = getQueryKey(['shop', 'storefront']);
 
@@ -22,20 +20,8 @@ export function useInvalidateShopData() {
   return () => invalidateKeys(queryClient, [STOREFRONT_KEY]);
 }
 
-const FAILURE = 'Unable to purchase item';
+export const usePurchaseItem = () =>
+  useMutation(changeInventory(useQueryClient(), buyItem, 'Unable to purchase item'));
 
-export function usePurchaseItem() {
-  const queryClient = useQueryClient();
-  return useMutation<InventoryCounts, Error, ServerRequest<'http-postBuyItem'>>({
-    mutationKey: MY_INVENTORY_KEY,
-    mutationFn: (request) =>
-      spendOnce({
-        queryClient,
-        itemType: request.id,
-        change: request.quantity,
-        send: () => makeApiCall('http-postBuyItem', request, FAILURE),
-        failureText: FAILURE,
-      }),
-    onSuccess: (inventory) => void queryClient.setQueryData(MY_INVENTORY_KEY, inventory),
-  });
-}
+const buyItem = (request: ServerRequest<'http-postBuyItem'>) =>
+  makeApiCall('http-postBuyItem', request, 'Unable to purchase item');

@@ -139,8 +139,14 @@ export const invalidateStudioRecordings = (queryClient: QueryClient, studioId: s
 export const invalidateMySongRecordings = (queryClient: QueryClient): void =>
   invalidateKeys(queryClient, [MY_SONG_RECORDINGS_KEY]);
 
+/** The owner's changes to a clip, which also refresh the lists of clips. */
+export function useRecordingUpdate() {
+  const queryClient = useQueryClient();
+  return useMemo(() => recordingWrites(queryClient), [queryClient]);
+}
+
 /** By clip, the texts that were typed since the request in flight was sent. */
-const notes = new Map<string, string[]>();
+const unsentNotes = new Map<string, string[]>();
 
 function recordingWrites(queryClient: QueryClient) {
   const settle = async (recording: ListedRecording, settling: ReturnType<typeof settleRepeatable>) => {
@@ -199,27 +205,21 @@ function recordingWrites(queryClient: QueryClient) {
      * sent. The first caller gets the final outcome, the others get "waiting".
      */
     async onEditRecordingNote(recording: ListedRecording, note: string) {
-      const waiting = notes.get(recording.id);
+      const waiting = unsentNotes.get(recording.id);
       if (waiting) {
         waiting.push(note);
         return 'waiting';
       }
       const texts = [note];
-      notes.set(recording.id, texts);
+      unsentNotes.set(recording.id, texts);
       let outcome: Awaited<ReturnType<typeof edit>> = 'written';
       while (texts.length > 0) {
         const [newest = ''] = texts.splice(0).slice(-1);
         outcome = await edit(recording, { note: newest }, 'Unable to edit recording note');
         if (outcome === 'written') showNote(recording, newest);
       }
-      notes.delete(recording.id);
+      unsentNotes.delete(recording.id);
       return outcome;
     },
   };
-}
-
-/** The owner's changes to a clip, which also refresh the lists of clips. */
-export function useRecordingUpdate() {
-  const queryClient = useQueryClient();
-  return useMemo(() => recordingWrites(queryClient), [queryClient]);
 }

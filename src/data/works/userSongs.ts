@@ -12,15 +12,11 @@ import { getQueryKey } from '@/data/cache/getQueryKey';
 import {
   type FirestoreInfiniteQueryOptions,
   type FirestorePages,
-  readPage,
   toRows,
   useFirestoreInfiniteQuery,
 } from '@/data/cache/useFirestoreInfiniteQuery';
 import type { QueryInput } from '@/data/cache/useVirelQuery';
 import { makeApiCall } from '@/data/calls/makeApiCall';
-import { rememberTime } from '@/data/calls/orFind';
-import { sendOnce } from '@/data/calls/sendOnce';
-import { LIMIT } from '@/data/contract/LIMIT';
 import type { ServerReply } from '@/data/contract/ServerFunctions';
 import { useMe } from '@/data/users/MeContext';
 import { type SongMinRecord, type SongRecord, songConverter } from '@/data/works/contract/SongRecord';
@@ -34,15 +30,6 @@ const QUERIES: Record<LookupType, Omit<DatabaseQuery, 'collection'>> = {
   recent: { where: [['isRemoved', '==', false]], orderBy: [['timeUpdated', 'desc']] },
 };
 
-const getUserSongs = (userId: string, lookupType: LookupType): DatabaseQuery => ({
-  collection: documentPath(DB_USERS, userId, 'user_songs'),
-  ...QUERIES[lookupType],
-});
-
-/** Without a lookup type, the key matches the library in both orders. */
-const getUserSongsKey = (userId: string, lookupType?: LookupType) =>
-  getQueryKey(['users', 'userSongs'], { userId, ...(lookupType && { lookupType }) });
-
 /** A user's works, either the most played or the latest first. */
 export const useUserSongsQuery = ({
   args: { lookupType, userId },
@@ -50,10 +37,29 @@ export const useUserSongsQuery = ({
 }: QueryInput<{ lookupType: LookupType; userId: string }, FirestoreInfiniteQueryOptions<SongRecord>>) =>
   useFirestoreInfiniteQuery<SongRecord>(
     getUserSongsKey(userId, lookupType),
-    () => getUserSongs(userId, lookupType),
+    () => ({ collection: documentPath(DB_USERS, userId, 'user_songs'), ...QUERIES[lookupType] }),
     toRows(songConverter),
     { ...fiveMinuteCache, ...options },
   );
+
+type AddedSong = ServerReply<'http-postUserSong'>;
+
+/**
+ * Adds a work to the user's library, or creates a private one from a name, a composer and a type. The
+ * callbacks in `options` run even if the screen has been closed. Failures are already reported.
+ */
+export function useAddToMySongsMutation(options?: MutationOptions<AddedSong, Error, Partial<SongMinRecord>>) {
+  const queryClient = useQueryClient();
+  const { uid } = useMe().me;
+  return useMutation({
+    ...options,
+    mutationFn: (songData) => makeApiCall('http-postUserSong', { songData }, 'Unable to add song'),
+    onSuccess: (reply, songData, ...rest) => {
+      putIntoLibrary(queryClient, uid, reply.song ?? songData);
+      return options?.onSuccess?.(reply, songData, ...rest);
+    },
+  });
+}
 
 /** A work that is already listed keeps its place and figures. */
 function putIntoLibrary(queryClient: QueryClient, uid: string, song: Partial<SongMinRecord>): void {
@@ -71,40 +77,6 @@ function putIntoLibrary(queryClient: QueryClient, uid: string, song: Partial<Son
       insertIntoPaginatedCache<SongRecord>(queryClient, filter, row, 'end');
     }
   }
-}
-
-type AddedSong = ServerReply<'http-postUserSong'>;
-
-function addToLibrary(uid: string, songData: Partial<SongMinRecord>): Promise<AddedSong> {
-  const { id, name, composer } = songData;
-  const isNew = rememberTime();
-  const isWanted = (song: SongRecord) =>
-    isNew(song.timeUpdated) && (id ? song.id === id : song.name === name && song.composer === composer);
-  return sendOnce({
-    send: () => makeApiCall('http-postUserSong', { songData }, 'Unable to add song'),
-    async find() {
-      const latest = { ...getUserSongs(uid, 'recent'), limit: LIMIT.S };
-      const song = (await readPage(latest, undefined, toRows(songConverter))).data.find(isWanted);
-      return song && { song };
-    },
-  });
-}
-
-/**
- * Adds a work to the user's library, or creates a private one from a name, a composer and a type. The
- * callbacks in `options` run even if the screen has been closed. Failures are already reported.
- */
-export function useAddToMySongsMutation(options?: MutationOptions<AddedSong, Error, Partial<SongMinRecord>>) {
-  const queryClient = useQueryClient();
-  const { uid } = useMe().me;
-  return useMutation({
-    ...options,
-    mutationFn: (songData) => addToLibrary(uid, songData),
-    onSuccess: (reply, songData, ...rest) => {
-      putIntoLibrary(queryClient, uid, reply.song ?? songData);
-      return options?.onSuccess?.(reply, songData, ...rest);
-    },
-  });
 }
 
 /** Removes a work from the user's library. If it is already gone, that counts as success. */
@@ -130,3 +102,7 @@ export function useRemoveFromMySongsMutation(options?: MutationOptions<void, Err
     },
   });
 }
+
+/** Without a lookup type, the key matches the library in both orders. */
+const getUserSongsKey = (userId: string, lookupType?: LookupType) =>
+  getQueryKey(['users', 'userSongs'], { userId, ...(lookupType && { lookupType }) });

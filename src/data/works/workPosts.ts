@@ -15,14 +15,12 @@ import { getQueryKey } from '@/data/cache/getQueryKey';
 import { type ApiInfiniteQueryOptions, useApiInfiniteQuery } from '@/data/cache/useApiInfiniteQuery';
 import { type FirestoreQueryResult, useFirestoreQuery } from '@/data/cache/useFirestoreQuery';
 import type { QueryInput, VirelQueryOptions } from '@/data/cache/useVirelQuery';
-import { callFunction, makeApiCall, whenSet } from '@/data/calls/makeApiCall';
-import { sendOnce } from '@/data/calls/sendOnce';
+import { makeApiCall } from '@/data/calls/makeApiCall';
 import { settleCall, settleDeletion, settleRepeatable } from '@/data/calls/settleCall';
 import { withAuthor } from '@/data/users/usersById';
 import { toWritten, type Vote, type WorkPostItem, withVote } from '@/data/works/contract/WorkPostItem';
 import { documentPath } from '@/platform/database/documentPath';
 import { ServiceError } from '@/platform/ServiceError';
-import { markWriting } from './markWriting';
 import { getWorkActivityKey } from './workPlayers';
 import { getAnswersKey, getWorkQuestionsKey, OPEN_QUESTION_KEY } from './workQuestions';
 
@@ -141,38 +139,28 @@ interface NewPost {
 }
 
 /** What the signed-in user does to posts, comments and answers. It also refreshes the cached lists of the work. */
-export function workPostWrites(queryClient: QueryClient, uid: string) {
+export function workPostWrites(queryClient: QueryClient) {
   const invalidateWork = (songId: string) =>
     invalidateKeys(queryClient, [getWorkPostsKey(songId), getWorkQuestionsKey(songId), OPEN_QUESTION_KEY]);
 
   return {
     async onAddSongPost(post: NewPost, songId: string): Promise<AnsweredWrite> {
       const { parentPostId = '', questionId = '' } = post;
-      const { requestId, hasArrived } = markWriting(uid, post);
       const outcome = await settleCall(
-        sendOnce<unknown>({
-          send: () =>
-            makeApiCall(
-              'http-postAddSongPost',
-              {
-                body: post.body,
-                songId,
-                parentPostId,
-                questionId,
-                mediaUrls: post.mediaUrls ?? [],
-                relatedWorks: post.relatedWorks ?? [],
-                tags: post.tags ?? [],
-                instrument: post.instrument ?? 'music',
-                requestId,
-              },
-              'Unable to add song post',
-            ),
-          async find() {
-            const request = { songId, ...whenSet({ parentPostId }) };
-            const { posts } = await callFunction('http-getSongPosts', request);
-            return posts.find(hasArrived);
+        makeApiCall(
+          'http-postAddSongPost',
+          {
+            body: post.body,
+            songId,
+            parentPostId,
+            questionId,
+            mediaUrls: post.mediaUrls ?? [],
+            relatedWorks: post.relatedWorks ?? [],
+            tags: post.tags ?? [],
+            instrument: post.instrument ?? 'music',
           },
-        }),
+          'Unable to add song post',
+        ),
       );
       if (outcome === 'failed') return { error: 'Error adding song post' };
       invalidateWork(songId);

@@ -12,14 +12,12 @@ import { getQueryKey } from '@/data/cache/getQueryKey';
 import { type ApiInfiniteQueryOptions, useApiInfiniteQuery } from '@/data/cache/useApiInfiniteQuery';
 import { type FirestoreQueryResult, useFirestoreQuery } from '@/data/cache/useFirestoreQuery';
 import type { QueryInput, VirelQueryOptions } from '@/data/cache/useVirelQuery';
-import { callFunction, makeApiCall } from '@/data/calls/makeApiCall';
-import { sendOnce } from '@/data/calls/sendOnce';
+import { makeApiCall } from '@/data/calls/makeApiCall';
 import { settleDeletion, settleRepeatable } from '@/data/calls/settleCall';
 import { withAuthor } from '@/data/users/usersById';
 import { toWritten, type Vote, type WorkQuestionItem, withVote } from '@/data/works/contract/WorkPostItem';
 import { documentPath } from '@/platform/database/documentPath';
 import { ServiceError } from '@/platform/ServiceError';
-import { markWriting } from './markWriting';
 
 export const getWorkQuestionsKey = (songId: string) => getQueryKey(['works', 'questions'], { songId });
 export const getAnswersKey = (questionId: string) => getQueryKey(['questions', 'answers'], { questionId });
@@ -71,7 +69,7 @@ export function usePostQuestionQuery({
 }
 
 /** What the signed-in user does to questions. It also refreshes the cached list of the work. */
-export function workQuestionWrites(queryClient: QueryClient, uid: string) {
+export function workQuestionWrites(queryClient: QueryClient) {
   const invalidateList = (songId: string) => invalidateKeys(queryClient, [getWorkQuestionsKey(songId)]);
 
   return {
@@ -80,19 +78,11 @@ export function workQuestionWrites(queryClient: QueryClient, uid: string) {
       question: { body: string; instrument: string },
       songId: string,
     ): Promise<{ questionId: string } | { error: string }> {
-      const { requestId, hasArrived } = markWriting(uid, question);
-      const asking = sendOnce({
-        send: () =>
-          makeApiCall(
-            'http-postAddSongQuestion',
-            { ...question, songId, requestId },
-            'Unable to add song question',
-          ),
-        async find() {
-          const { questions } = await callFunction('http-getSongQuestions', { songId });
-          return questions.find(hasArrived)?.questionId;
-        },
-      });
+      const asking = makeApiCall(
+        'http-postAddSongQuestion',
+        { ...question, songId },
+        'Unable to add song question',
+      );
       const questionId = await asking.catch(() => undefined);
       if (questionId === undefined) return { error: 'Error adding song question' };
       invalidateList(songId);

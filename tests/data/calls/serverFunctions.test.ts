@@ -1,4 +1,5 @@
 import { installServices, type Services } from '@/base/services';
+import { makeApiCall } from '@/data/calls/makeApiCall';
 import { getChallengeLeaderboard } from '@/data/challenges/challengeBoards';
 import { getChallenge } from '@/data/challenges/challengeRecord';
 import { getLiveNowGroups } from '@/data/groups/groupStudios';
@@ -6,7 +7,6 @@ import { getLeaguePosition } from '@/data/progress/leagues';
 import { listUserBadges } from '@/data/progress/userBadges';
 import { getQuestActivities } from '@/data/quests/questActivities';
 import { getQuestTeam } from '@/data/quests/questTeam';
-import { getInventory } from '@/data/shop/inventory';
 import { getLiveNow } from '@/data/studios/liveNow';
 import { postStudioAction } from '@/data/studios/studioActions';
 import { getStudioReactionsData } from '@/data/studios/studioReactions';
@@ -28,6 +28,8 @@ beforeEach(() => {
 });
 
 describe('failures', () => {
+  const getInventory = () => makeApiCall('http-getInventory', {}, 'Unable to load inventory');
+
   test('an empty object is a valid reply, but a missing one fails with the operation’s own message', async () => {
     await expect(getInventory()).resolves.toEqual({});
     call.mockResolvedValue(null);

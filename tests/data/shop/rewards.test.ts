@@ -1,4 +1,4 @@
-import { act } from '@testing-library/react-native';
+import { act, waitFor } from '@testing-library/react-native';
 import { announceUserGone } from '@/base/session/userGone';
 import type { Reward, RewardsList } from '@/data/shop/contract/Reward';
 import {
@@ -7,7 +7,9 @@ import {
   mergeRewards,
   REWARDS_KEY,
   useClaimReward,
+  useRewardsQuery,
 } from '@/data/shop/rewards';
+import { invalidateEndingStudioData } from '@/data/studios/studioEnd';
 import { ServiceError } from '@/platform/ServiceError';
 import { startData } from '../support/startData';
 
@@ -38,6 +40,19 @@ test('rewards are added and removed by source and id, once the list has loaded',
   expect(queryClient.getQueryData(REWARDS_KEY)).toEqual({ rewards: [{ source: 'quest', rewardId: 'a' }] });
 });
 
+test('a gift that was claimed but not yet seen is still listed after a studio', async () => {
+  const { call, queryClient, render } = startData();
+  const reward = { title: 'Golden hour', description: '', imageUrl: '', items: [] };
+  call.mockImplementation(async (name) =>
+    name === 'http-postClaimReward' ? { reward } : { rewards: [daily] },
+  );
+  queryClient.setQueryData(REWARDS_KEY, { rewards: [campaign('a'), campaign('elsewhere')] });
+  const { result } = render(() => ({ claim: useClaimReward(queryClient), list: useRewardsQuery() }));
+  await act(async () => void (await result.current.claim.mutateAsync(campaign('a'))));
+  await act(async () => invalidateEndingStudioData({ queryClient, studioId: 's1' }));
+  await waitFor(() => expect(result.current.list.data?.rewards).toEqual([campaign('a'), daily]));
+});
+
 describe('claiming', () => {
   beforeEach(() => jest.useFakeTimers());
   afterEach(() => jest.useRealTimers());
@@ -51,7 +66,7 @@ describe('claiming', () => {
     ['claimed elsewhere', campaign('a'), [refused], refused, false],
     ['without a network', campaign('a'), Array(4).fill(lost), lost, true],
     ['that the user has yet to see', campaign('a'), [{ reward }], reward, true],
-    ['whose first answer was lost', campaign('a'), [lost, refused], opened, true],
+    ['whose first answer was lost', campaign('a'), [lost, { reward }], reward, true],
     ['given daily and claimed elsewhere', daily, [refused], opened, true],
   ])('a reward %s', async (_case, claimed, answers, outcome, isLeft) => {
     const { call, queryClient, render } = startData();
@@ -68,7 +83,10 @@ describe('claiming', () => {
       await jest.advanceTimersByTimeAsync(10_000);
     });
     expect(result.current.data ?? result.current.error).toEqual(outcome);
-    const request = { source: claimed.source, rewardId: claimed.rewardId ?? 'daily' };
+    const request = expect.objectContaining({
+      source: claimed.source,
+      rewardId: claimed.rewardId ?? 'daily',
+    });
     expect(call.mock.calls.filter(([name]) => name === 'http-postClaimReward')).toEqual(
       answers.map(() => ['http-postClaimReward', request]),
     );

@@ -245,28 +245,28 @@ test('only a refusal or the removal of the user ends the chat, and a failure is 
   expect(getSession().status).toBe('closed');
 });
 
-test('a message is sent again unless the newest page contains it, and tokens are renewed in time', async () => {
-  const { backend, call, answer, pass, requests } = await enter();
+test('a message is sent again until it is answered, and tokens are renewed in time', async () => {
+  const { call, answer, pass, requests } = await enter();
   const count = (action: string) => requests.filter((request) => request.action === action).length;
-  let isKept = true;
+  const lost = new ServiceError('deadline-exceeded', 'No answer');
+  const expired = new ServiceError('failed-precondition', 'This access to the chat has run out.');
+  const answers = [lost, expired, undefined];
   call.mockImplementation(async (name: string, request: Request) => {
     if (request.action !== 'send-message') return answer(name, request);
     requests.push(request);
-    if (isKept) backend.said = [message(104, { authorId: 'me', body: request.body }), ...backend.said];
-    throw new ServiceError('deadline-exceeded', 'No answer');
+    const failure = answers.length > 0 ? answers.shift() : lost;
+    if (failure) throw failure;
+    return {};
   });
-  const arrived = questChatActions('team').send({ body: 'hello', imageUrl: '' });
-  await pass(10_000);
-  await expect(arrived).resolves.toBe('written');
-  expect(count('send-message')).toBe(1);
-
-  // The same words again, in a message that the channel hasn't delivered yet.
-  backend.said = [message(105, { authorId: 'me', body: 'hello' }), ...backend.said];
-  isKept = false;
-  const lost = questChatActions('team').send({ body: 'hello', imageUrl: '' });
-  await pass(10_000);
-  await expect(lost).resolves.toBe('failed');
-  expect(count('send-message')).toBe(5);
+  const send = async () => {
+    const outcome = questChatActions('team').send({ body: 'hello', imageUrl: '' });
+    await pass(10_000);
+    return outcome;
+  };
+  expect(await send()).toBe('written');
+  expect(count('send-message')).toBe(3);
+  expect(await send()).toBe('failed');
+  expect(count('send-message')).toBe(7);
 
   const reads = count('get');
   await pass(HOUR - 2 * 60_000);

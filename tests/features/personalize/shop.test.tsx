@@ -1,14 +1,11 @@
 import { act } from '@testing-library/react-native';
 import { announceUserGone } from '@/base/session/userGone';
-import { makeApiCall } from '@/data/calls/makeApiCall';
-import { type InventoryCounts, StoreItemStatus, StoreItemType } from '@/data/shop/contract/items';
-import { MY_INVENTORY_KEY } from '@/data/shop/inventory';
-import { spendOnce } from '@/data/shop/spendOnce';
+import { Currency, StoreItemStatus, StoreItemType } from '@/data/shop/contract/items';
+import { MY_INVENTORY_KEY, useInventoryQuery } from '@/data/shop/inventory';
 import { usePurchaseItem } from '@/data/shop/storefront';
 import { getMostAffordable, getShopGrid } from '@/features/personalize/shop/getShopGrid';
 import { ServiceError } from '@/platform/ServiceError';
 import { startData } from '../../data/support/startData';
-import { dice } from '../studio/engine/dice';
 
 const item = (id: string, amount: number, more: object = {}) => ({
   id,
@@ -51,130 +48,42 @@ test('items for sale come first, then owned ones, then upcoming ones, each group
 
 describe('a purchase', () => {
   const lost = new ServiceError('deadline-exceeded', 'No answer');
-  const failure = 'Unable to purchase item';
-  const before = { TOKEN: { count: 50 } };
-  const after = { TOKEN: { count: 10 }, POTION: { count: 1 } };
-  const bought = { success: true, inventory: after };
-  const [BUY, READ] = ['http-postBuyItem', 'http-getInventory'];
+  const bought = { success: true, inventory: { TOKEN: { count: 10 } } };
+  beforeEach(() => jest.useFakeTimers());
+  afterEach(() => jest.useRealTimers());
 
-  test.each<[string, [name: string, answer: object][], (string | undefined)[], readAt?: number]>([
-    ['that is refused', [[BUY, { success: false, error: 'Too dear' }]], ['Too dear']],
-    [
-      'whose answer is lost',
-      [
-        [BUY, lost],
-        [READ, after],
-      ],
-      [undefined],
-    ],
-    [
-      'that never arrived',
-      [
-        [BUY, lost],
-        [READ, before],
-        [READ, before],
-        [BUY, bought],
-      ],
-      [failure, undefined],
-    ],
-    [
-      'that arrived late',
-      [
-        [BUY, lost],
-        [READ, before],
-        [READ, after],
-      ],
-      [failure, undefined],
-    ],
+  test.each<[string, answers: object[], outcome: string]>([
+    ['that is refused', [{ success: false, error: 'Too dear' }], 'Too dear'],
     [
       'that fails with a refusal',
-      [
-        [BUY, new ServiceError('resource-exhausted', 'Too many at once')],
-        [READ, before],
-        [BUY, bought],
-      ],
-      ['Too many at once', undefined],
+      [new ServiceError('resource-exhausted', 'Too many at once')],
+      'Too many at once',
     ],
-    [
-      'lost in a longer cut',
-      [
-        [BUY, lost],
-        [READ, lost],
-        [READ, lost],
-        [READ, after],
-      ],
-      [failure, failure, undefined],
-    ],
-    [
-      'that another phone has made since the inventory was read',
-      [
-        [READ, after],
-        [BUY, lost],
-        [READ, after],
-      ],
-      [failure],
-      0,
-    ],
-  ])('%s is paid at most once', async (_case, answers, outcomes, updatedAt = Date.now()) => {
+    ['whose first answer is lost', [lost, bought], 'bought'],
+    ['without an answer', Array(4).fill(lost), 'Unable to purchase item'],
+  ])('%s says so, and shows the tokens that are left now', async (_case, answers, outcome) => {
     jest.spyOn(console, 'log').mockImplementation(() => undefined);
     const { call, queryClient, render } = startData();
     announceUserGone();
-    queryClient.setQueryData(MY_INVENTORY_KEY, before, { updatedAt });
-    for (const [, answer] of answers) {
-      if (answer instanceof Error) call.mockRejectedValueOnce(answer);
-      else call.mockResolvedValueOnce(answer);
-    }
-    const { result } = render(usePurchaseItem);
-    const request = { id: 'POTION', unitPrice: 40, quantity: 1, currency: 'TOKEN' } as const;
-    for (const outcome of outcomes) {
-      const buy = () =>
-        result.current.mutateAsync(request).then(
-          () => undefined,
-          ({ message }) => message,
-        );
-      expect(await act(buy)).toBe(outcome);
-    }
-    expect(call.mock.calls.map(([name]) => name)).toEqual(answers.map(([name]) => name));
-    const isBought = outcomes.at(-1) === undefined;
-    expect(queryClient.getQueryData(MY_INVENTORY_KEY)).toEqual(isBought ? after : before);
+    queryClient.setQueryData(MY_INVENTORY_KEY, { TOKEN: { count: 50 } });
+    call.mockImplementation(async (name) => {
+      // Another phone has spent some, too.
+      if (name === 'http-getInventory') return { TOKEN: { count: 7 } };
+      const answer = answers.shift();
+      if (answer instanceof Error) throw answer;
+      return answer;
+    });
+    const options = { staleTime: Number.POSITIVE_INFINITY };
+    const { result } = render(() => ({ buy: usePurchaseItem(), inventory: useInventoryQuery({ options }) }));
+    const buying = result.current.buy
+      .mutateAsync({ id: 'POTION', unitPrice: 40, quantity: 1, currency: Currency.Token })
+      .then(
+        () => 'bought',
+        ({ message }) => message,
+      );
+    await act(() => jest.advanceTimersByTimeAsync(8000));
+    expect(await buying).toBe(outcome);
+    expect(answers).toEqual([]);
+    expect(result.current.inventory.data).toEqual({ TOKEN: { count: 7 } });
   });
-});
-
-test('what is bought and used until it is confirmed is paid and used once, however many answers are lost', async () => {
-  jest.spyOn(console, 'log').mockImplementation(() => undefined);
-  const { call, queryClient } = startData();
-  announceUserGone();
-  const roll = dice(7);
-  const counts: Record<string, number> = { TOKEN: 10_000, POTION: 0 };
-  const inventory = () => Object.fromEntries(Object.entries(counts).map(([id, count]) => [id, { count }]));
-  const spend = (change: number) => {
-    counts.POTION = (counts.POTION ?? 0) + change;
-    if (change > 0) counts.TOKEN = (counts.TOKEN ?? 0) - 10 * change;
-    return { success: true, inventory: inventory() };
-  };
-  call.mockImplementation(async (name, request: { quantity: number }) => {
-    if (roll(5) === 0) throw new ServiceError('unavailable', 'Lost on the way there');
-    const answer = name === 'http-getInventory' ? inventory() : spend(request.quantity);
-    if (roll(5) === 0) throw new ServiceError('unavailable', 'Lost on the way back');
-    return answer;
-  });
-  queryClient.setQueryData(MY_INVENTORY_KEY, inventory());
-
-  let wanted = 0;
-  let bought = 0;
-  for (let run = 0; run < 500; run++) {
-    const change = wanted === 0 || roll(2) === 0 ? 1 + roll(3) : -1;
-    const insist = (): Promise<InventoryCounts> =>
-      spendOnce({
-        queryClient,
-        itemType: 'POTION',
-        change,
-        failureText: 'Unable',
-        send: () => makeApiCall('http-postStudioConsumeXpBoost', { quantity: change } as never, 'Unable'),
-      }).catch(insist);
-    queryClient.setQueryData(MY_INVENTORY_KEY, await insist());
-    wanted += change;
-    if (change > 0) bought += change;
-  }
-  expect(counts).toEqual({ TOKEN: 10_000 - 10 * bought, POTION: wanted });
 });

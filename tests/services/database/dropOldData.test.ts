@@ -14,7 +14,9 @@ test('old entries of feeds and channels of past studios go, and everything else 
   const kept = {
     'users/ann': { name: 'Ann' },
     'users/ann/user_activity_notifications/new': ago(6.9),
+    'users/ann/activities/new': ago(6.9),
     'users/ann/notifications/old': ago(90),
+    'users/ann/kept_replies/new': ago(0.9),
     'studios/past': ended(2),
     'studios/recent': ended(0.9),
     'studios/live': { ...ago(2), isEnded: false, timeEnded: null },
@@ -26,6 +28,9 @@ test('old entries of feeds and channels of past studios go, and everything else 
   store.load({
     ...kept,
     'users/ann/user_activity_notifications/old': ago(7.1),
+    'users/ann/activities/old': ago(7.1),
+    'users/ann/kept_replies/old': ago(1.1),
+    'studio_previews/old': ago(1.1),
     'channels/studio.past/messages/1': {},
     'channels/studio.player.past/messages/1': {},
     'channels/studio.listeners.past/messages/1': {},

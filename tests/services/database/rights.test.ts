@@ -53,6 +53,7 @@ const DOCUMENTS: Record<string, object> = {
   'repairs/done': { authorId: 'guest', isApproved: true },
   'accounts/owner': { password: 'hash' },
   'inventories/owner': { TOKEN: 5 },
+  'users/owner/kept_replies/one': { reply: '{}' },
 };
 
 function makeStore(): DocumentStore {
@@ -84,6 +85,7 @@ test('each document and list can be read only by the right people', () => {
     'users/owner/user_groups/closed': 'owner',
     'users/owner/user_journals/open': 'owner',
     'users/owner/user_metadata/device': 'owner',
+    'users/owner/kept_replies/one': '',
     'users/owner/user_songs/one': SIGNED_IN,
     'users/owner/user_studios_listened/open': 'owner',
     'users/owner/user_studios_played/closed': SIGNED_IN,

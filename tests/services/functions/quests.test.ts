@@ -42,7 +42,7 @@ function start() {
     ...Object.fromEntries(PEOPLE.map((uid) => [`users/${uid}`, { name: uid, isPushEnabled: true }])),
     ...Object.fromEntries(PEOPLE.slice(1).map((uid) => [`users/ana/friends/${uid}`, {}])),
   });
-  const functions = new FunctionRegistry();
+  const functions = new FunctionRegistry(store, clock);
   const pushes = { send: jest.fn() };
   const log = (text: string) => {
     throw new Error(text);
@@ -180,6 +180,20 @@ describe('a quest', () => {
     });
   });
 
+  it('matches people neither with a team that waits for friends nor across a block', async () => {
+    const app = start();
+    const join = async (uid: string) => {
+      const { team } = (await app.quest(uid, { action: 'join', questId: 'duet' })) as QuestTeamResult;
+      return team?.members;
+    };
+    await createTeam(app, ['ben']);
+    expect(await join('cem')).toEqual(['cem']);
+    app.store.set('users/cem/blocked/dora', {});
+    expect(await join('dora')).toEqual(['dora']);
+    app.store.set('users/ben/blocked/cem', {});
+    expect(await join('ben')).toEqual(['dora', 'ben']);
+  });
+
   it('ends when its last member leaves, and allows only one team at a time and only friends', async () => {
     const app = start();
     const teamId = await createTeam(app, ['ben']);
@@ -284,7 +298,10 @@ describe('the team’s chat', () => {
     expect(liked).toMatchObject({ replyCount: 1, reactionsCount: { '❤️': 1 }, reactionsSelf: {} });
     expect((await read('ana', { parentId: three })).messages).toMatchObject([{ body: 'a reply' }]);
     await chat('ben', { ...like, action: 'delete-reaction' });
-    await chat('ana', { ...(await enter('ana')), action: 'delete-message', messageId: two });
+    const remove = async (uid: string) =>
+      chat(uid, { ...(await enter(uid)), action: 'delete-message', messageId: two });
+    await expect(remove('ben')).rejects.toMatchObject({ code: 'permission-denied' });
+    await remove('ana');
     expect((await read('ben')).messages).toMatchObject([
       { body: 'three', reactionsCount: {} },
       { body: 'one' },

@@ -21,7 +21,7 @@ function start(documents: Record<string, object> = {}) {
     'songs/minuet': { name: 'Minuet' },
     ...documents,
   } as Parameters<typeof store.load>[0]);
-  const functions = new FunctionRegistry();
+  const functions = new FunctionRegistry(store, clock);
   const services = { store, clock, pushes: { send: jest.fn() } } as unknown as Services;
   for (const family of [workFunctions, workPostFunctions, recordingFunctions]) {
     functions.register(family(services));
@@ -49,12 +49,10 @@ test('answers and comments are counted, and notify the author to whom they reply
   const questionId: string = await call('ana', 'http-postAddSongQuestion', {
     songId: 'gavotte',
     body: 'How fast?',
-    requestId: 'asked',
   });
   const { postId } = await call<'http-postAddSongPost'>('ben', 'http-postAddSongPost', {
     ...text,
     questionId,
-    requestId: 'answered',
   });
   await call('ana', 'http-postAddSongPost', { ...text, parentPostId: postId });
   await call('ben', 'http-postAddSongPost', { ...text, parentPostId: postId });
@@ -76,11 +74,10 @@ test('answers and comments are counted, and notify the author to whom they reply
       commentCount: 2,
       name: 'Ben',
       question: { body: 'How fast?' },
-      requestId: 'answered',
-    },
+      },
   ]);
   expect(await call('ana', 'http-getSongQuestions', { songId: 'gavotte' })).toMatchObject({
-    questions: [{ questionId, requestId: 'asked' }],
+    questions: [{ questionId }],
   });
   expect(await read({ parentPostId: postId })).toHaveLength(2);
   expect(await read({ questionId })).toHaveLength(1);

@@ -63,6 +63,7 @@ export interface QuestFunctions {
           body?: string;
           imageUrl?: string;
           parentId?: string;
+          requestId?: string;
         };
         reply: Done;
       }

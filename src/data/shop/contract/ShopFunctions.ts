@@ -11,14 +11,14 @@ export interface ShopFunctions {
   'http-getRewards': { request: object; reply: RewardsList };
   /** Adds the reward's items to the inventory. Each reward can be claimed once. */
   'http-postClaimReward': {
-    request: { source: string; rewardId?: string };
+    request: { source: string; rewardId?: string; requestId?: string };
     reply: { reward: ClaimedReward };
   };
   'http-getInventory': { request: object; reply: InventoryCounts };
   'http-getStorefront': { request: object; reply: Storefront };
   /** Refused if `unitPrice`, which the user has seen, is no longer the price. An outfit can be bought once. */
   'http-postBuyItem': {
-    request: { id: string; unitPrice: number; quantity: number; currency: Currency };
+    request: { id: string; unitPrice: number; quantity: number; currency: Currency; requestId?: string };
     reply: InventoryOutcome;
   };
 }

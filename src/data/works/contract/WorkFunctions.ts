@@ -68,10 +68,7 @@ export interface WorkFunctions {
     reply: Page<'players', SentWorkPlayer>;
   };
   'http-postAddSongPost': {
-    /**
-     * A comment has a `parentPostId` and an answer a `questionId`. Otherwise these are empty. If lists contain the
-     * `requestId` again, the app recognises a post whose reply got lost by it, else by its words and time.
-     */
+    /** A comment has a `parentPostId` and an answer a `questionId`. Otherwise these are empty. */
     request: {
       body: string;
       songId: string;
@@ -86,7 +83,6 @@ export interface WorkFunctions {
     reply: Done;
   };
   'http-postAddSongQuestion': {
-    /** `requestId` is as in "http-postAddSongPost". */
     request: { body: string; instrument?: string; songId: string; requestId?: string };
     /** The id of the new question. */
     reply: string;
@@ -104,7 +100,7 @@ export interface WorkFunctions {
    * describes it.
    */
   'http-postUserSong': {
-    request: { songData: Partial<SongMinRecord> };
+    request: { songData: Partial<SongMinRecord>; requestId?: string };
     reply: { song?: SongMinRecord };
   };
   'http-getSpotifySearch': { request: { query: string }; reply: { tracks?: { items?: Track[] } } };

@@ -48,8 +48,6 @@ type Sent<Item extends Written> = Partial<Omit<Item, 'id' | 'timeCreated' | 'aut
   Author & {
     authorId: string;
     timeCreated?: Instant;
-    /** The one with which it was added. */
-    requestId?: string;
   };
 
 export interface SentWorkPost extends Sent<WorkPostItem> {

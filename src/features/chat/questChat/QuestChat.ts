@@ -1,8 +1,6 @@
 import type { WriteOutcome } from '@/base/dbUpdate';
 import { noop } from '@/base/noop';
 import { getBackoff, retryWithBackoff } from '@/base/retryWithBackoff';
-import { sendOnce } from '@/data/calls/sendOnce';
-import type { ServerCursor } from '@/data/contract/replies';
 import {
   type ChatDraft,
   createChatMessage,
@@ -56,7 +54,7 @@ function readParentId(value: string): string {
 }
 
 /** The chat of a quest team, alive while one of its screens is mounted, even a covered one, or a message is being sent. */
-export class QuestChat {
+class QuestChat {
   private isOpen = true;
   private isInFront = false;
   private access: ChatroomAccess | undefined;
@@ -73,8 +71,6 @@ export class QuestChat {
   private readonly countedAt = new Map<string, number>();
   private readonly typing = new TypingTimers(LONGEST_TYPING, (userId) => this.stopTyping(userId));
   private lastTypingSignal = 0;
-  /** What the user has sent since the chat was opened. */
-  private readonly said = new Set<string>();
   private nextConnect: ReturnType<typeof setTimeout> | undefined;
   private nextRead: ReturnType<typeof setTimeout> | undefined;
   private tellingSeen: ReturnType<typeof setTimeout> | undefined;
@@ -412,52 +408,10 @@ export class QuestChat {
     );
   }
 
-  send(draft: ChatDraft): Promise<WriteOutcome> {
-    return openChats.send(this.teamId, async () => {
-      const { parentId = '' } = draft;
-      const wording = JSON.stringify(draft);
-      const hasHistory = () => getPages(this.session, parentId).hasHistory;
-      // An earlier message with the same words may be missing here, and `findOwn` would take it for this one.
-      const isRead =
-        (hasHistory() && !this.said.has(wording)) ||
-        (await this.readNewest(parentId).then(hasHistory, () => false));
-      if (!isRead) return 'failed';
-      this.said.add(wording);
-      const since = this.getNewest(parentId);
-      return this.write(() =>
-        sendOnce({
-          messaging: this.host.messaging,
-          send: () => this.ask((access) => createChatMessage(access, draft)),
-          find: () => this.findOwn(draft, since),
-          maxRetries: WRITE_RETRIES,
-        }),
-      );
-    });
-  }
-
-  /** Messages have no id before the backend has stored them, so the user's are recognised by what they say. */
-  private async findOwn(
-    { body, imageUrl, parentId }: ChatDraft,
-    since: Timetoken,
-  ): Promise<ChatroomMessageRecord | undefined> {
-    let cursor: ServerCursor | undefined;
-    do {
-      const page = await this.ask((access) => getChatMessages(access, { parentId, cursor }));
-      const newer = page.messages.filter(({ timetoken }) => timetoken > since);
-      const own = newer.find(
-        (message) =>
-          message.authorId === this.host.uid &&
-          (message.body ?? '') === body &&
-          (message.imageUrl ?? '') === imageUrl,
-      );
-      if (own) {
-        this.advance({ type: 'arrived', message: own });
-        return own;
-      }
-      cursor = newer.length === page.messages.length ? page.nextCursor : undefined;
-    } while (cursor !== undefined);
-    return undefined;
-  }
+  send = (draft: ChatDraft): Promise<WriteOutcome> =>
+    openChats.send(this.teamId, () =>
+      this.write(() => this.ask((access) => createChatMessage(access, draft))),
+    );
 
   remove = (messageId: Timetoken): Promise<WriteOutcome> =>
     this.change((access) => deleteChatMessage(access, messageId));

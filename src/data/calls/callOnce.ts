@@ -1,0 +1,73 @@
+import { whenUserGone } from '@/base/session/userGone';
+import type { ServerFunctionName } from '@/data/contract/ServerFunctions';
+import { HOUR } from '@/format/durations';
+import { randomUuid } from '@/platform/device/randomUuid';
+import { isRefusal } from './refusals';
+import { repeatUnanswered } from './settleCall';
+
+/**
+ * Adds the `requestId` by which the backend recognises repeats, and repeats the request until it is answered. Only
+ * "create" isn't repeated here, since the studio's engine does it for all of its actions.
+ */
+export function callOnce(
+  name: ServerFunctionName,
+  request: object,
+  send: (data: object) => Promise<unknown>,
+): Promise<unknown> {
+  const content = getContent(name, request);
+  const known = wishes.get(content);
+  const isOpen = known && Date.now() - known.since < LONGEST_WISH_MS;
+  const wish: Wish = isOpen ? known : { requestId: randomUuid(), since: Date.now() };
+  wishes.set(content, wish);
+
+  const attempt = () => send({ ...request, requestId: wish.requestId });
+  const end = () => {
+    if (wishes.get(content) === wish) wishes.delete(content);
+  };
+  wish.reply ??= (name === 'http-postStudioAction' ? attempt() : repeatUnanswered(attempt)).then(
+    (reply) => {
+      end();
+      return reply;
+    },
+    (error) => {
+      wish.reply = undefined;
+      if (isRefusal(error)) end();
+      throw error;
+    },
+  );
+  return wish.reply;
+}
+
+/** What the user wants, from the first press until the backend has answered. */
+interface Wish {
+  requestId: string;
+  since: number;
+  /** Set while a request is under way or about to be repeated. Another press then waits for the same reply. */
+  reply?: Promise<unknown>;
+}
+
+/** By content. The user may press again after a failure, without knowing that the first request has arrived. */
+const wishes = new Map<string, Wish>();
+whenUserGone(() => wishes.clear());
+
+/** After this time, the same content is more likely wanted a second time. */
+const LONGEST_WISH_MS = HOUR;
+
+/** The token of a chat may be renewed between two presses. */
+const getContent = (name: ServerFunctionName, { token: _token, ...content }: { token?: string }): string =>
+  JSON.stringify([name, content]);
+
+/** The functions that would have their effect again if they were called twice, some only with one action. */
+const EFFECTS = new Map<ServerFunctionName, string | undefined>([
+  ['http-postStudioAction', 'create'],
+  ['http-postChatroomAction', 'send-message'],
+  ['http-postStudioConsumeXpBoost', undefined],
+  ['http-postBuyItem', undefined],
+  ['http-postClaimReward', undefined],
+  ['http-postAddSongPost', undefined],
+  ['http-postAddSongQuestion', undefined],
+  ['http-postUserSong', undefined],
+]);
+
+export const mustHappenOnce = (name: ServerFunctionName, request: object): boolean =>
+  EFFECTS.has(name) && EFFECTS.get(name) === ('action' in request ? request.action : undefined);
