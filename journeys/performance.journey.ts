@@ -56,6 +56,14 @@ test('a performance for a friend, and another for everybody who follows', async 
   await player.tap('Final review');
   await player.tap('1 invitation');
   await player.tap('Final review');
+  await player.tap("I'm ready");
+  // Both presses open the same performance, or there would be no pass left for the next one.
+  const pressedAt = Date.now();
+  await app.control('fault', { target: 'http-postStudioAction', fail: 'unavailable', isAfterwards: true });
+  await player.tap('Start performing');
+  await player.sees('Unable to open your studio. Please try again.');
+  await player.page.waitForTimeout(Math.max(0, pressedAt + 16_000 - Date.now()));
+  await app.control('clearFaults', {});
   await perform(player);
   await eventually(async () => expect(await invited()).toEqual(['amara']));
 

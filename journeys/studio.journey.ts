@@ -123,6 +123,68 @@ test('strangers cannot pause or end a studio, however they send it', async () =>
   await player.seesNo('Your microphone is muted');
 });
 
+test('a player who goes back while a studio opens, and opens another one, has only that one', async () => {
+  const player = await app.openPhone('S');
+  await openGift(player);
+  await player.tap('Create studio');
+  const target = 'http-postStudioAction';
+  await app.control('fault', { target, delayMs: 4000, isAfterwards: true, times: 1 });
+  await player.tap('Open public studio');
+  await player.tap('Back');
+  await player.tap('Create studio');
+  await player.tap('More studio options');
+  await player.tap('Make studio private', 'switch');
+  await player.tap('Continue');
+  await player.tap('Open private studio');
+  await player.sees('Opening your private studio');
+  await player.seesNo('Opening your private studio');
+  await player.page.waitForTimeout(3000);
+  await player.sees('Now practicing');
+});
+
+test('a player is asked before a second phone opens another studio', async () => {
+  const second = await app.openPhone('S');
+  await openGift(second);
+  await second.tap('Create studio');
+  const first = await app.openPhone('S');
+  await first.tap('Create studio');
+  await first.tap('Open public studio');
+  await first.sees('Now practicing');
+  await first.seesNo('Opening your studio');
+
+  await second.tap('Open public studio');
+  await second.tap('Leave it alone');
+  await second.tap('Open public studio');
+  await second.sees("You're playing on another device");
+  await first.sees('Now practicing');
+  await second.tap('Play here instead');
+  await second.sees('Now practicing');
+  await first.sees('Playing elsewhere.');
+});
+
+test('a break during an outage begins once the backend answers, unless the player goes on', async () => {
+  const player = await play();
+  const target = 'http-postStudioAction';
+  const takeBreak = async () => {
+    await app.control('fault', { target, fail: 'unavailable' });
+    await player.tap(/^Studio timer/);
+    await player.tap('Take a break');
+    await player.sees("Your microphone is muted. We'll keep trying to reach your studio.");
+  };
+  await takeBreak();
+  await app.control('clearFaults', {});
+  await player.tap('End break');
+  await player.sees('Now practicing');
+
+  await takeBreak();
+  await player.tap('Keep playing');
+  await player.sees('Your microphone opens again once we reach your studio.');
+  await app.control('clearFaults', {});
+  await player.seesNo('Your microphone opens again once we reach your studio.');
+  await player.seesNo('End break', 'button');
+  await player.sees('Now practicing');
+});
+
 test('six minutes of practice count, and their results follow', async () => {
   const player = await play({ hasMovableClock: true });
   await playFor(6 * 60_000, player, app);

@@ -30,9 +30,6 @@ async function listenToSelma(phone: Phone) {
 }
 
 test('after long practice, a player sends the audience to a friend, including those who have minimized the studio', async () => {
-  const friend = await app.openPhone('Hannah Weiss');
-  await friend.tap('Continue');
-  const nextId = await play(friend, 'hannah');
   const player = await app.openPhone('S');
   await openGift(player);
   const studioId = await play(player, 'selma');
@@ -53,6 +50,10 @@ test('after long practice, a player sends the audience to a friend, including th
 
   await player.restartApp();
   await player.tap('Return to studio');
+  await player.settles();
+  const friend = await app.openPhone('Hannah Weiss');
+  await friend.tap('Continue');
+  const nextId = await play(friend, 'hannah');
   await player.tap('Close studio');
   await player.page
     .getByRole('dialog')

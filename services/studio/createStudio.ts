@@ -1,9 +1,10 @@
 import type { ServerRequest } from '@/data/contract/ServerFunctions';
 import { DEFAULT_VECTORS } from '@/data/scenes/contract/vectors';
 import { Consumable } from '@/data/shop/contract/items';
+import { HOUR } from '@/format/durations';
 import type { DocumentData } from '@/platform/database/Database';
 import { findCountingChallenge } from '../challenges/challengeRecords';
-import { makeId } from '../database/DocumentStore';
+import { type Known, makeId } from '../database/DocumentStore';
 import { creditPublicStudio } from '../progress/creditPublicStudio';
 import { getGoldenHour } from '../progress/goldenHour';
 import { takeFromInventory } from '../progress/inventory';
@@ -23,6 +24,20 @@ function getMaxBonusCount({ store, clock }: Services, uid: string): number {
   return Math.min(MOST_BONUS, Math.max(0, Math.ceil((DAILY_BONUS.minutes - minutes) / 2)));
 }
 
+/**
+ * Whether this is a repeated request for a performance that has ended meanwhile. Devices repeat a request for an hour at
+ * most, so a pass pays for no more than that.
+ */
+const hasUsedPass = (
+  own: readonly Known<StoredStudio>[],
+  { requestId }: StudioDraft,
+  now: number,
+): boolean => {
+  const opened = own.filter(({ data }) => requestId !== undefined && data.requestId === requestId);
+  const isRecent = ({ data }: Known<StoredStudio>) => now - data.timeCreated.getTime() < HOUR;
+  return opened.length > 0 && opened.every((studio) => studio.data.isPerformance && isRecent(studio));
+};
+
 /** Returns the new studio's id, or an error text for the player. */
 export function createStudio(
   services: Services,
@@ -34,11 +49,12 @@ export function createStudio(
   if (!user) return { error: 'Your profile could not be found.' };
   const isPerformance = draft.isPerformance === true;
   const isPrivate = !isPerformance && draft.isPrivate === true;
-  if (isPerformance && !takeFromInventory(store, uid, Consumable.StagePass, 1)) {
+  const own = store.all<StoredStudio>('studios').filter(({ data }) => data.authorId === uid);
+  const isPaid = hasUsedPass(own, draft, clock.now());
+  if (isPerformance && !isPaid && !takeFromInventory(store, uid, Consumable.StagePass, 1)) {
     return { error: 'You need a performance pass to open a performance.' };
   }
   const now = clock.date();
-  const earlier = store.all<StoredStudio>('studios').filter(({ data }) => data.authorId === uid);
   const id = makeId();
   store.set(`studios/${id}`, {
     authorId: uid,
@@ -53,8 +69,8 @@ export function createStudio(
     isPerformance,
     isStarted: true,
     isEnded: false,
-    isFirst: earlier.length === 0,
-    isFirstPublic: !isPrivate && !earlier.some(({ data }) => !data.isPrivate),
+    isFirst: own.length === 0,
+    isFirstPublic: !isPrivate && !own.some(({ data }) => !data.isPrivate),
     invites: [],
     blocklist: [],
     timeCreated: now,
@@ -66,6 +82,7 @@ export function createStudio(
     challengeId: isPrivate ? '' : findCountingChallenge(store, uid, now),
     goldenHourEventId: getGoldenHour(services)?.id ?? null,
     maxBonusCount: getMaxBonusCount(services, uid),
+    ...(draft.requestId && { requestId: draft.requestId }),
   });
   if (!isPrivate) creditPublicStudio(store, uid);
   return { id };

@@ -3,7 +3,7 @@ import { MINUTE } from '@/format/durations';
 import { arrayUnion } from '@/platform/database/fieldOperations';
 import { ServiceError } from '@/platform/ServiceError';
 import { isInside } from '../access/isInside';
-import { issueMessagingToken, issueToken } from '../access/tokens';
+import { issueMessagingToken, issuePreviewToken, issueToken } from '../access/tokens';
 import type { StoredListener, StoredStudio, StoredUser } from '../records';
 import type { Services } from '../Services';
 import { createStudio, type StudioDraft } from './createStudio';
@@ -12,9 +12,6 @@ import { endOtherVisits } from './endVisits';
 import { toConnectionData } from './toConnectionData';
 import { watchPresence } from './watchPresence';
 
-const PREVIEW_S = 30;
-/** A "create" request within this time is a retry after a lost answer. It gets the studio that is already open. */
-const RETRY_MS = MINUTE / 4;
 /** A player who hasn't pinged for this long can listen elsewhere, which ends their own studio. */
 const ABSENCE_MS = MINUTE;
 
@@ -27,7 +24,7 @@ const SIGNALS = {
 
 /** Handles `http-postStudioAction`, and ends studios and visits without a sign of life. */
 export function startStudios(services: Services): void {
-  const { store, clock } = services;
+  const { store, clock, onAir } = services;
   watchPresence(services);
 
   const read = (id: string): StoredStudio => {
@@ -62,11 +59,18 @@ export function startStudios(services: Services): void {
 
   const create = (request: StudioDraft, uid: string) => {
     const open = findOpen(uid);
-    const latest = open.find(({ studio }) => clock.now() - studio.timeCreated.getTime() < RETRY_MS);
-    if (latest) return reply(latest.id, makeTokens(latest.id, uid));
+    const { requestId } = request;
+    const repeated = open.find(({ studio }) => requestId !== undefined && studio.requestId === requestId);
+    if (repeated) {
+      see(repeated.id, repeated.studio, uid);
+      return reply(repeated.id, makeTokens(repeated.id, uid));
+    }
+    if (open.some(({ id }) => onAir.has(id))) {
+      throw new ServiceError('already-exists', "You're playing on another device.");
+    }
     const created = createStudio(services, uid, request);
     if ('error' in created) throw new ServiceError('failed-precondition', created.error);
-    for (const { id } of open) endStudio(services, id, 'client-connection-issue');
+    for (const { id } of open) endStudio(services, id, 'studio-opened');
     endOtherVisits(services, uid, created.id);
     services.events.emit('studio opened', { studioId: created.id, studio: read(created.id) });
     return reply(created.id, makeTokens(created.id, uid));
@@ -174,11 +178,9 @@ export function startStudios(services: Services): void {
         const studio = read(id);
         if (!isInside(store, `studios/${id}`, uid)) return refuse('This studio is private.');
         switch (request.action) {
-          case 'preview': {
+          case 'preview':
             if (studio.isEnded) return reply(id);
-            const agoraTokenExpiryTs = Math.floor(clock.now() / 1000) + PREVIEW_S;
-            return reply(id, { ...makeTokens(id, uid), agoraTokenExpiryTs });
-          }
+            return reply(id, { ...makeTokens(id, uid), ...issuePreviewToken(services, id, uid) });
           case 'add-activity-reaction':
             return clap(id, uid);
           case 'leave':

@@ -7,6 +7,7 @@ import { MinimumStudioDuration } from '@/data/studios/contract/studioLimits';
 import { useStudiosCurrentQuery } from '@/data/studios/currentStudios';
 import { useMe } from '@/data/users/MeContext';
 import { usePlayedStudio, useStudioUpdate } from '@/features/studio/engine/public/studioHooks';
+import { PlayingElsewhereSheet } from '@/features/studio/lobby/public/PlayingElsewhereSheet';
 import { getStudioProgressDurationFromStats } from '@/features/studio/timer/public/studioTimer';
 import { MINUTE } from '@/format/durations';
 import { useToasts } from '@/ui/notices/useToasts';
@@ -56,37 +57,26 @@ export function StudiosReturnSheet() {
     goTo('StudioPerformance', { studioId: studio.id });
     hide();
   };
-  const sheet = {
-    center: true,
-    isDisableSwipe: true,
-    isDisableBackdrop: true,
-    modalVisible: isVisible,
-    setModalVisible: hide,
-    numberOfLines: 4,
-    onPressSecondary: play,
-  };
   if (studio.isOnAir) {
-    return (
-      <OKA.Sheet.Info
-        {...sheet}
-        title="You're playing on another device"
-        body="Your studio is still open there. You can leave it alone, or go on playing here instead. "
-        buttonTextSecondary="Play here instead"
-        buttonText="Leave it alone"
-        onPress={() => {
-          dropNotice(studio.id);
-          hide();
-        }}
-      />
-    );
+    const leaveAlone = () => {
+      dropNotice(studio.id);
+      hide();
+    };
+    return <PlayingElsewhereSheet isOpen={isVisible} onLeaveAlone={leaveAlone} onPlayHere={play} />;
   }
   return (
     <OKA.Sheet.Info
-      {...sheet}
+      center
+      isDisableSwipe
+      isDisableBackdrop
+      modalVisible={isVisible}
+      setModalVisible={hide}
+      numberOfLines={4}
       isLoading={isClosing}
       title="Your studio was paused"
       body={isCounting ? `${LOST}Here's where you left off. ` : LOST}
       buttonTextSecondary="Return to studio"
+      onPressSecondary={play}
       buttonText={isCounting ? 'Close and save studio' : 'Close studio'}
       onPress={close}
     >

@@ -124,7 +124,14 @@ const DOORS: Record<string, (own: Device, studio: Studio) => Promise<unknown>> =
   sound: (own, { id }) =>
     new Promise((resolve) => {
       const stream = own.connection.openStream('voice', {
-        params: () => ({ channel: `studio.${id}`, role: 'audience', isMuted: true }),
+        params: () => ({
+          channel: `studio.${id}`,
+          role: 'audience',
+          isMuted: true,
+          token: 'none',
+          call: 'only',
+          hasJoined: false,
+        }),
         onData() {
           stream.close();
           resolve(true);
@@ -225,6 +232,31 @@ test('only the audience of a studio says who comes and goes, and from where', as
   await go(amara, 'leave');
   await expect(say(amara, 'JOIN_CHANNEL')).rejects.toMatchObject(refused);
   expect(await say(amara, 'LEAVE_CHANNEL')).toEqual({ type: 'LEAVE_CHANNEL' });
+});
+
+test('only the player pauses, resumes, ends or teleports a studio, not its audience', async () => {
+  const { url } = await start();
+  const [lucia, amara] = [await signIn(url, 'lucia'), await signIn(url, 'amara')];
+  const studioId = 'lucia-live';
+  const act = (own: Device, action: string) =>
+    own.call<{ error?: string }>('http-postStudioAction', {
+      action,
+      studioId,
+      endReason: 'user-ended',
+      nextStudioId: 'paolo-open',
+    });
+  const readState = async () => {
+    const { isEnded, timeBreaked } = (await lucia.database.get(`studios/${studioId}`)).data ?? {};
+    return { isEnded, isOnBreak: Boolean(timeBreaked) };
+  };
+  await act(amara, 'join');
+  for (const action of ['break', 'end', 'teleport']) {
+    expect(await act(amara, action)).toEqual({ error: 'Only the player can do this.' });
+  }
+  expect(await readState()).toEqual({ isEnded: false, isOnBreak: false });
+  await act(lucia, 'break');
+  expect(await act(amara, 'resume')).toEqual({ error: 'Only the player can do this.' });
+  expect(await readState()).toEqual({ isEnded: false, isOnBreak: true });
 });
 
 test('a ping brings keys only to people whom the player sees', async () => {

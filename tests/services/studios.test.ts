@@ -1,15 +1,21 @@
 import { MutationObserver, QueryClient } from '@tanstack/react-query';
 import { installServices, type Services } from '@/base/services';
 import { getQueryKey } from '@/data/cache/getQueryKey';
+import type { ServerReply } from '@/data/contract/ServerFunctions';
 import { Consumable, type InventoryCounts } from '@/data/shop/contract/items';
+import type { StudioActionResult } from '@/data/studios/studioActions';
 import { consumeXpBoost } from '@/features/studio/engine/consumeXpBoost';
 import { defaultStudio } from '@/features/studio/engine/public/defaultStudio';
+import { HOUR, MINUTE } from '@/format/durations';
 import type { VoiceNote } from '../../services/voice/startVoice';
-import { start } from './support/device';
+import { signIn, start } from './support/device';
 import { openPhone, phoneTime } from './support/phone';
 
-// Node can't load this module, and these phones have no screens.
+// Node can't load these modules, and these phones have no screens.
 jest.mock('@react-navigation/native', () => ({}));
+jest.mock('@/platform/device/randomUuid', () => ({
+  randomUuid: jest.requireActual('node:crypto').randomUUID,
+}));
 
 type Phone = Awaited<ReturnType<typeof openPhone>>;
 
@@ -17,9 +23,9 @@ const PING = 10;
 
 /** Opens a studio, with its sound, its channels and its pings. */
 async function play(player: Phone): Promise<string> {
-  const { studio } = await player.engine.createStudio(defaultStudio);
-  await enter(player, studio.id);
-  return studio.id;
+  const { id } = await player.engine.createStudio(defaultStudio);
+  await enter(player, id);
+  return id;
 }
 
 async function enter(phone: Phone, studioId: string) {
@@ -51,6 +57,51 @@ test('a break survives pings that return four seconds late, and the microphone s
   await phoneTime.live(3 * PING);
   expect(player.engine.live(studioId).studio?.timeBreaked).toBeInstanceOf(Date);
   expect(await microphone()).toEqual(['unmuted', 'muted']);
+});
+
+test('a request for a performance that is repeated opens one, for one pass', async () => {
+  const { url } = await start();
+  const own = await signIn(url, 'selma');
+  await own.write({ 'inventories/selma': { [Consumable.StagePass]: 2 } });
+  const open = async (requestId: string) => {
+    const request = { action: 'create', isPerformance: true, requestId };
+    return (await own.call<StudioActionResult>('http-postStudioAction', request)).studio.id;
+  };
+  const countPasses = async () =>
+    (await own.call<InventoryCounts>('http-getInventory'))[Consumable.StagePass]?.count ?? 0;
+  const first = await open('first');
+  await own.control('clock', { ahead: MINUTE });
+  expect([await open('first'), await countPasses()]).toEqual([first, 1]);
+
+  await own.control('clock', { ahead: 4 * MINUTE }); // too long without a sign of life
+  const second = await open('first');
+  expect([second === first, await countPasses()]).toEqual([false, 1]);
+  expect((await own.database.get(`studios/${second}`)).data).toMatchObject({
+    isPerformance: true,
+    isEnded: false,
+  });
+
+  expect([(await open('second')) === second, await countPasses()]).toEqual([false, 0]);
+  await own.control('clock', { ahead: HOUR });
+  await expect(open('first')).rejects.toMatchObject({ code: 'failed-precondition' });
+});
+
+test('a studio that is heard from one device is not ended by opening one on another', async () => {
+  const { url } = await start();
+  const [first, second] = [await openPhone(url, 'selma'), await openPhone(url, 'selma')];
+  const studioId = await play(first);
+  const isOnAir = async () =>
+    (await second.call<ServerReply<'http-getStatsMeCurrent'>>('http-getStatsMeCurrent', { userId: 'selma' }))
+      .upcoming?.[0]?.isOnAir === true;
+  await phoneTime.until(isOnAir);
+  await expect(second.engine.createStudio(defaultStudio)).rejects.toMatchObject({ code: 'already-exists' });
+  const read = async () => (await first.database.get(`studios/${studioId}`)).data;
+  expect(await read()).toMatchObject({ isEnded: false });
+
+  first.docked.stop();
+  await phoneTime.until(async () => !(await isOnAir()));
+  await second.engine.createStudio(defaultStudio);
+  expect(await read()).toMatchObject({ isEnded: true, isCloudEnd: true, endReason: 'studio-opened' });
 });
 
 test('a listener whose join failed can join with the next tap, leave, rejoin and stay', async () => {
@@ -135,7 +186,7 @@ test('a potion is used only once if the answer got lost, and counts as used', as
   queryClient.setQueryData(queryKey, before);
 
   const target = 'http-postStudioConsumeXpBoost';
-  await player.control('fault', { target, fail: 'deadline-exceeded', isAfterwards: true });
+  await player.control('fault', { target, fail: 'deadline-exceeded', isAfterwards: true, times: 1 });
   const use = new MutationObserver(queryClient, consumeXpBoost(queryClient));
   const request = { studioId, itemType: Consumable.Potion, quantity: 1 };
   const left = await use.mutate(request);

@@ -11,8 +11,8 @@ export interface StudioFunctions {
   'http-postStudioAction':
     | {
         /**
-         * Ends the caller's earlier studio. A repetition within 15 seconds gets the studio that is already open. A
-         * performance uses up a stage pass.
+         * Ends the caller's earlier studio, but is refused while that one is heard from another device. A repeat gets
+         * the studio that it has opened. A performance uses up a stage pass.
          */
         request: {
           action: 'create';
@@ -21,6 +21,7 @@ export interface StudioFunctions {
           bio: string;
           currentSongId: string;
           isPerformance: boolean;
+          requestId?: string;
         };
         reply: StudioReply;
       }
@@ -45,7 +46,7 @@ export interface StudioFunctions {
       };
   /** Uses up items from the caller's inventory. */
   'http-postStudioConsumeXpBoost': {
-    request: { studioId: string; itemType: Consumable; quantity: number };
+    request: { studioId: string; itemType: Consumable; quantity: number; requestId?: string };
     reply: InventoryOutcome;
   };
   /** Counts what a listener has published in the chat. It doesn't publish anything itself. */

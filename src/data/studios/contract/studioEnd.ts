@@ -7,6 +7,8 @@ export type StudioEndReason =
   | 'break-too-long'
   | 'studio-too-long'
   | 'client-connection-issue'
+  /** The player has opened another studio. */
+  | 'studio-opened'
   | 'backend-connection-issue'
   | 'unknown';
 
@@ -18,6 +20,7 @@ export const StudioEndReasonMessage: Readonly<Record<StudioEndReason, string>> =
   'studio-too-long': 'Studio automatically closes after 3 hours. You deserve a break!',
   unknown: 'Your studio was ended because of an unknown error. Please open a new one. ',
   'client-connection-issue': "You ended your studio due to a connection issue. We'll file a report!",
+  'studio-opened': 'Your studio was ended because you opened another one. ',
   'user-ended': '',
 };
 

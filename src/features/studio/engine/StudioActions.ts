@@ -24,11 +24,13 @@ interface RunOptions {
   studio?: Partial<StudioRecord>;
   /** No attempt is made, or repeated, once this returns false. */
   isWanted?: () => boolean;
+  /** Repeats the action until it is answered or no longer wanted. */
+  isLasting?: boolean;
   /** Checked when it is the action's turn: an action that has become unnecessary isn't sent. */
   isDue?: () => boolean;
 }
 
-/** Sends studio actions. They aren't queued while offline, but fail after their retries. */
+/** Sends studio actions. They aren't queued while offline; most fail after three retries. */
 export class StudioActions {
   private readonly turns = new Turns();
 
@@ -45,7 +47,7 @@ export class StudioActions {
 
   private async send(
     request: StudioActionRequest,
-    { studio, isWanted, isDue }: RunOptions,
+    { studio, isWanted, isLasting, isDue }: RunOptions,
   ): Promise<StudioActionResult> {
     if (isWanted?.() === false || isDue?.() === false) {
       throw new Error(`"${request.action}" is not needed any more`);
@@ -59,7 +61,7 @@ export class StudioActions {
       return this.host.postStudioAction(request);
     };
     try {
-      const result = await retry(clock, attempt, isWanted);
+      const result = await retry(clock, attempt, isWanted, isLasting ? Number.POSITIVE_INFINITY : undefined);
       const { studio: reply, pubnubToken } = result;
       if (pubnubToken) this.host.messaging.setToken(pubnubToken);
       learnServerTime(reply.timeAnswered, askedAt, clock.now());

@@ -1,4 +1,5 @@
 import { noop } from '@/base/noop';
+import { Turns } from '@/base/Turns';
 import { TRK_ONBOARD } from '@/base/tracking/events';
 import { StudioAction } from '@/data/studios/contract/StudioAction';
 import type { StudioRecord } from '@/data/studios/contract/StudioRecord';
@@ -13,7 +14,6 @@ import { sleep } from './Clock';
 import { isStudioChannel } from './channelNames';
 import type { ConnectionError, ConnectionHealth } from './connectionError';
 import { LiveStudio } from './LiveStudio';
-import { retry } from './retry';
 import { StudioActions } from './StudioActions';
 import { StudioChat } from './StudioChat';
 import type { StudioHost } from './StudioHost';
@@ -28,7 +28,7 @@ interface VoiceChoices {
   /** Joins as a listener, even in the user's own studio. */
   isPreview?: boolean;
   onTokenExpiring?(): void;
-  /** Called when the player has taken the studio over on another device. */
+  /** Called when the user has gone on in the studio on another device. */
   onReplaced?(): void;
 }
 
@@ -37,8 +37,18 @@ interface PresentStay {
   readonly studioId: string;
   end(): void;
   reconnectSound(): void;
-  silenceFor<T>(decide: () => Promise<T>): Promise<T>;
+  silenceFor(decide: Decide): Promise<void>;
+  withdrawDecision(): void;
 }
+
+/** Without `isWanted`, the request fails after a few retries; with it, only if it is refused or no longer wanted. */
+type Decide = (isWanted?: () => boolean) => Promise<void>;
+
+/** "withdrawn" if the player goes on playing after all, but the backend hasn't answered yet. */
+export type DecisionState = 'none' | 'open' | 'withdrawn';
+
+/** An unanswered request for a new studio isn't repeated after this time. */
+const LONGEST_CREATION_MS = 20_000;
 
 /** The studios of one signed-in user on this device. */
 export class StudioEngine {
@@ -51,14 +61,16 @@ export class StudioEngine {
   readonly isMicrophoneAllowed: StagedValue<boolean>;
   readonly soundError: StagedValue<ConnectionError | undefined>;
   readonly cloudHealth: StagedValue<ConnectionHealth>;
-  /** Whether the player's wish to pause, end or teleport the studio still waits for the backend. */
-  readonly isDeciding: StagedValue<boolean>;
+  /** The player's wish to pause, end or teleport the studio, while it waits for the backend. */
+  readonly decision: StagedValue<DecisionState>;
   /** Called with the XP earned by listening, after the studio was left. */
   onListened?: (xpCount: number) => void;
   /** Called when a studio was paused because its player was silent. */
   onPausedBySilence?: () => void;
   /** Whether the user's own studio runs on this device. */
   isPlaying = false;
+  /** Opens new studios one after the other: a request that arrived late would end the newer studio. */
+  readonly creations = new Turns();
   /** Whether a new studio is on its way to its player. */
   isCreating = false;
   /** The studio that opened after its player had gone back. */
@@ -75,7 +87,7 @@ export class StudioEngine {
     this.isMicrophoneAllowed = new StagedValue(true, host.clock);
     this.soundError = new StagedValue<ConnectionError | undefined>(undefined, host.clock);
     this.cloudHealth = new StagedValue<ConnectionHealth>('healthy', host.clock);
-    this.isDeciding = new StagedValue(false, host.clock);
+    this.decision = new StagedValue<DecisionState>('none', host.clock);
   }
 
   /** The user is in one studio at a time, playing or listening. */
@@ -94,27 +106,28 @@ export class StudioEngine {
     return studio;
   };
 
-  /** Creates a studio for the user. It isn't queued while offline, but fails after its retries. */
-  createStudio = async ({
-    isPrivate = false,
-    bio,
-    currentSongId,
-    isPerformance,
-  }: StudioDraft): Promise<{ studio: StudioRecord; agoraToken: string }> => {
+  /**
+   * Creates a studio for the user. It isn't queued while offline, but fails after its retries, which end once
+   * `isWanted` returns false.
+   */
+  createStudio = async (
+    { isPrivate = false, bio, currentSongId, isPerformance }: StudioDraft,
+    isWanted = () => true,
+  ): Promise<Pick<StudioRecord, 'id'>> => {
     const { clock, queryClient, getMe, readStudio } = this.host;
+    const latest = clock.now() + LONGEST_CREATION_MS;
     this.isCreating = true;
     try {
-      const { studio, agoraToken = '' } = await this.actions.run({
-        action: StudioAction.Create,
-        isPrivate,
-        bio,
-        currentSongId,
-        isPerformance,
-      });
+      const { studio } = await this.actions.run(
+        { action: StudioAction.Create, isPrivate, bio, currentSongId, isPerformance },
+        { isWanted: () => isWanted() && clock.now() < latest },
+      );
       const read = async (id: string) => ({ ...(await readStudio(id)), author: getMe() });
-      const created = await retry(clock, () => cacheStudio(queryClient, studio.id, read));
-      this.createdId = created.id;
-      return { studio: created, agoraToken };
+      // The studio is open even if this fails. Its page then reads it again.
+      await cacheStudio(queryClient, studio.id, read).then(() => {
+        this.createdId = studio.id;
+      }, noop);
+      return studio;
     } finally {
       this.isCreating = false;
     }
@@ -138,9 +151,15 @@ export class StudioEngine {
 
   /** Mutes the player at once, without waiting for the backend. */
   breakStudio = (studio: StudioRecord): Promise<void> =>
-    this.silenceFor(studio.id, () => this.setBreak(studio, true));
+    this.silenceFor(studio.id, (isWanted) => this.setBreak(studio, true, isWanted));
 
-  resumeStudio = (studio: StudioRecord): Promise<void> => this.setBreak(studio, false);
+  resumeStudio = (studio: StudioRecord): Promise<void> => {
+    this.keepPlaying();
+    return this.setBreak(studio, false);
+  };
+
+  /** Withdraws a decision that the backend hasn't answered yet. */
+  keepPlaying = (): void => this.stay?.withdrawDecision();
 
   /** `isIntended` is false for automatic breaks. */
   trackBreak = (studio: StudioRecord, isIntended: boolean): void =>
@@ -181,17 +200,20 @@ export class StudioEngine {
   /** `delay` gives the sheet time to close. The player is muted meanwhile. */
   endStudio = (studioId: string, endReason: StudioEndReason, delay = 0): Promise<void> => {
     const isCloudEnd = endReason === 'break-too-long'; // not ended by the player
-    const end = () =>
-      this.finish({ studioId, action: StudioAction.End, endReason }, { isEnded: true, isCloudEnd });
-    return this.silenceFor(studioId, () => (delay ? sleep(this.host.clock, delay).then(end) : end()));
+    const request = { studioId, action: StudioAction.End, endReason };
+    return this.silenceFor(studioId, async (isWanted) => {
+      if (delay) await sleep(this.host.clock, delay);
+      await this.finish(request, { isEnded: true, isCloudEnd }, isWanted);
+    });
   };
 
   /** Ends the studio and sends its listeners to the next one. */
   teleportStudio = (studioId: string, nextStudioId: string, nextStudioAuthorId: string): Promise<void> =>
-    this.silenceFor(studioId, () =>
+    this.silenceFor(studioId, (isWanted) =>
       this.finish(
         { studioId, action: StudioAction.Teleport, nextStudioId },
         { isEnded: true, nextStudioId, nextStudioAuthorId },
+        isWanted,
       ),
     );
 
@@ -208,21 +230,19 @@ export class StudioEngine {
     if (result) this.onListened?.((result.listener?.xpCount ?? 0) * 10);
   };
 
-  private async silenceFor<T>(studioId: string, decide: () => Promise<T>): Promise<T> {
-    this.isDeciding.set(true);
-    try {
-      return await (this.stay?.studioId === studioId ? this.stay.silenceFor(decide) : decide());
-    } finally {
-      this.isDeciding.set(false);
-    }
+  private silenceFor(studioId: string, decide: Decide): Promise<void> {
+    return this.stay?.studioId === studioId ? this.stay.silenceFor(decide) : decide();
   }
 
-  private async setBreak(studio: StudioRecord, isWanted: boolean) {
+  private async setBreak(studio: StudioRecord, isBreak: boolean, isWanted?: () => boolean) {
     const read = () => this.live(studio.id).studio ?? studio;
-    const isDue = () => !read().isEnded && Boolean(read().timeBreaked) !== isWanted;
-    const action = isWanted ? StudioAction.Break : StudioAction.Resume;
+    const isDue = () => !read().isEnded && Boolean(read().timeBreaked) !== isBreak;
+    const action = isBreak ? StudioAction.Break : StudioAction.Resume;
     try {
-      await this.actions.run({ studioId: studio.id, action }, { isDue });
+      await this.actions.run(
+        { studioId: studio.id, action },
+        { isDue, isWanted, isLasting: Boolean(isWanted) },
+      );
     } catch (error) {
       if (isDue()) throw error;
       return;
@@ -237,9 +257,11 @@ export class StudioEngine {
   private async finish(
     request: Extract<StudioActionRequest, { action: 'end' | 'teleport' }>,
     studio: Partial<StudioRecord>,
+    isWanted?: () => boolean,
   ) {
     const isRunning = () => !this.live(request.studioId).studio?.isEnded;
-    await this.actions.run(request, { studio, isDue: isRunning }).catch((error: unknown) => {
+    const options = { studio, isDue: isRunning, isWanted, isLasting: Boolean(isWanted) };
+    await this.actions.run(request, options).catch((error: unknown) => {
       if (isRunning()) throw error;
     });
   }

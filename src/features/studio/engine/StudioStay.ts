@@ -13,7 +13,7 @@ import type { ConnectionHealth } from './connectionError';
 import { KeepAlive } from './KeepAlive';
 import { retry } from './retry';
 import { StudioChannels } from './StudioChannels';
-import type { StudioEngine } from './StudioEngine';
+import type { DecisionState, StudioEngine } from './StudioEngine';
 import type { VoiceConnection } from './VoiceConnection';
 
 /** Grows with each join, even if the phone's clock is set back. */
@@ -28,7 +28,7 @@ interface StayOptions {
   /** Called when the chat is connected and the sound can start. */
   onJoined(agoraToken: string): void;
   onFailure(error: unknown): void;
-  /** Called when the player has taken the studio over on another device. */
+  /** Called when the user has gone on in the studio on another device. */
   onReplaced(): void;
 }
 
@@ -39,7 +39,9 @@ export class StudioStay {
   private agoraToken = '';
   private voice: VoiceConnection | undefined;
   private keepAlive: KeepAlive | undefined;
-  /** Breaks and ends requested here that the backend hasn't confirmed yet. */
+  /** Counts the breaks and ends requested here, and the changes of mind. Only the latest counts. */
+  private decisions = 0;
+  /** Those of which it isn't known yet whether they have taken effect. */
   private openDecisions = 0;
   /** The backend has answered that the studio is over, which its document hasn't confirmed yet. */
   private isEndReported = false;
@@ -61,6 +63,7 @@ export class StudioStay {
   /** Ends the stay on this device only, without notifying the others. */
   end(): void {
     if (this.isOver) return;
+    this.showDecision('none');
     this.isOver = true;
     for (const stop of this.stops.splice(0)) stop();
     this.engine.leaveStudioChannels();
@@ -97,24 +100,37 @@ export class StudioStay {
   }
 
   /**
-   * Mutes the player from the tap on. A request that seems to have failed may have succeeded, with only its
-   * reply lost, so the microphone stays muted until the backend answers again.
+   * Mutes the player from the tap on, until the backend answers or the player decides otherwise. Rejects only if it
+   * refuses. A request without an answer may have arrived, so the microphone never opens before a ping has found the
+   * studio running.
    */
-  async silenceFor<T>(decide: () => Promise<T>): Promise<T> {
+  async silenceFor(decide: (isWanted: () => boolean) => Promise<void>): Promise<void> {
+    const decision = ++this.decisions;
+    const isWanted = () => !this.isOver && decision === this.decisions;
     const settle = () => {
       this.openDecisions--;
+      if (this.openDecisions === 0) this.showDecision('none');
       this.updateMicrophone();
     };
     this.openDecisions++;
+    this.showDecision('open');
     this.updateMicrophone();
     try {
-      const result = await decide();
+      await decide(isWanted);
       settle();
-      return result;
     } catch (error) {
       void Promise.resolve(this.keepAlive?.reach()).then(settle);
-      throw error;
+      if (isWanted()) throw error;
     }
+  }
+
+  withdrawDecision(): void {
+    this.decisions++;
+    if (this.openDecisions > 0) this.showDecision('withdrawn');
+  }
+
+  private showDecision(state: DecisionState) {
+    if (!this.isOver) this.engine.decision.set(state);
   }
 
   private get studio(): StudioRecord | undefined {

@@ -15,6 +15,7 @@ import { getCachedStudio, readStudioDocument, updateStudioInCache } from '@/data
 import type { SongMinRecord } from '@/data/works/contract/SongRecord';
 import type { StudioDraft } from '@/features/studio/engine/public/defaultStudio';
 import { documentPath } from '@/platform/database/documentPath';
+import { hasCode } from '@/platform/ServiceError';
 import { writePlaylist } from './playlistWrites';
 import type { StudioEngine } from './StudioEngine';
 
@@ -55,10 +56,15 @@ export function studioWrites(engine: StudioEngine) {
     dbUpdate(documentPath(DB_STUDIOS, studioId), { ...fields }, onDone);
 
   return {
+    /**
+     * Resolves to "elsewhere" while the user is playing on another device. The retries end once `isWanted` returns false,
+     * but a studio that has opened all the same is still passed to `onDone`.
+     */
     onSubmitStudio(
       draft: StudioDraft,
-      onDone: (studio: StudioRecord, agoraToken: string) => void,
-    ): Promise<'written' | 'failed'> {
+      onDone: (studio: Pick<StudioRecord, 'id'>) => void,
+      isWanted?: () => boolean,
+    ): Promise<'written' | 'elsewhere' | Refusal> {
       const goldenHourId = getCachedGoldenHourId(queryClient);
       track(
         'Studio Started',
@@ -72,7 +78,14 @@ export function studioWrites(engine: StudioEngine) {
         },
         { logToAppsFlyer: true },
       );
-      return settle(engine.createStudio(draft).then(({ studio, agoraToken }) => onDone(studio, agoraToken)));
+      const create = () => engine.createStudio(draft, isWanted).then(onDone);
+      return engine.creations.take('', create).then(
+        () => 'written',
+        (error: unknown) =>
+          hasCode(error, 'already-exists')
+            ? 'elsewhere'
+            : { error: inWords(error, 'Unable to open your studio. Please try again.') },
+      );
     },
 
     /** Ends a new studio whose player has gone back before it opened. */
@@ -90,6 +103,8 @@ export function studioWrites(engine: StudioEngine) {
       settle((timeBreaked ? engine.breakStudio(studio) : engine.resumeStudio(studio)).then(onDone)),
 
     trackBreak: engine.trackBreak,
+
+    keepPlaying: engine.keepPlaying,
 
     onEndStudio: (
       studioId: string,

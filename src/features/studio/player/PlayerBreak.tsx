@@ -19,8 +19,6 @@ import { useSecondsTick } from '@/ui/progress/useSecondsTick';
 
 const LONGEST_BREAK = MaximumBreakDuration * MINUTE;
 const WARNING_AT = LONGEST_BREAK - MINUTE;
-/** Delay before the next attempt if the studio could not be ended. */
-const END_AGAIN_MS = 10_000;
 const PICTURE_SIDE = DIM_WIDTH - 2 * Space.L;
 
 /** Covers a studio during a break. Players can end their own break here. */
@@ -84,13 +82,9 @@ function OwnBreak({ studio, elapsed }: BreakProps) {
     return () => clearInterval(timer);
   }, [isWarned, isOver, onShowError]);
 
-  // A failure isn't shown, since this tries again by itself.
   const close = useEffectEvent(() => void onEndStudio(studio.id, 'break-too-long'));
   useEffect(() => {
-    if (!isOver) return;
-    close();
-    const timer = setInterval(() => close(), END_AGAIN_MS);
-    return () => clearInterval(timer);
+    if (isOver) close();
   }, [isOver]);
 
   if (isOver) return <OKA.Text.H3 white>Closing your studio...</OKA.Text.H3>;

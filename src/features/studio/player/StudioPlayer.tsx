@@ -11,7 +11,7 @@ import { ONB_PLAY_STATE } from '@/data/users/contract/onboarding';
 import { useMe } from '@/data/users/MeContext';
 import type { SongMinRecord } from '@/data/works/contract/SongRecord';
 import { StudioSceneRoom } from '@/features/personalize/public/StudioSceneRoom';
-import { useChatContext, useIsDeciding, useStudioUpdate } from '@/features/studio/engine/public/studioHooks';
+import { useChatContext, useDecision, useStudioUpdate } from '@/features/studio/engine/public/studioHooks';
 import { BoostedXpIndicatorPill } from '@/features/studio/player/boosts/BoostedXpIndicatorPill';
 import { BoostedXpMessageList } from '@/features/studio/player/boosts/BoostedXpMessageList';
 import { GlowOverlay } from '@/features/studio/player/boosts/GlowOverlay';
@@ -26,6 +26,7 @@ import { Space } from '@/theme/Space';
 import { OKA } from '@/ui/OKA';
 import { Spotlight } from '@/ui/pictures/Spotlight';
 import { ActiveStudioPerformance } from './ActiveStudioPerformance';
+import { DecisionNotice } from './DecisionNotice';
 import { NavShade } from './NavShade';
 import { StudioIdForStaff } from './StudioIdForStaff';
 import { StudioVideoBackground } from './StudioVideoBackground';
@@ -53,7 +54,7 @@ export function StudioPlayer({ studio, nowPlayingSong }: Props) {
   const { trackBreak } = useStudioUpdate();
   const startBreak = useTakeBreak(studio);
   const isOnBreak = Boolean(studio.timeBreaked);
-  const isDeciding = useIsDeciding();
+  const isDeciding = useDecision() !== 'none';
 
   useStudioInstrumentation(studio);
   useStudioWelcome(studio);
@@ -77,11 +78,6 @@ export function StudioPlayer({ studio, nowPlayingSong }: Props) {
         <View style={isDeciding && styles.waiting}>
           <Scene studio={studio} onLayout={onLayout} />
         </View>
-        {isDeciding && (
-          <View style={styles.waitingMark}>
-            <OKA.Loading />
-          </View>
-        )}
       </StudioBackground>
       <ChatMessages studio={studio} sceneRect={sceneRect} nowPlayingHeight={nowPlayingHeight}>
         <StudioHeader studio={studio} onPressClose={() => setOpenSheet('end')}>
@@ -106,6 +102,7 @@ export function StudioPlayer({ studio, nowPlayingSong }: Props) {
           <StudioNowPlaying studio={studio} nowPlayingSong={nowPlayingSong} />
         </View>
         {studio.goldenHourEventId && isGoldenHourOn && <GlowOverlay />}
+        {isDeciding && <DecisionNotice />}
       </ChatMessages>
       <PlayerEndSheet studio={studio} isOpen={openSheet === 'end'} setOpen={setOpen('end')} />
       <SoloTimerSheet
@@ -195,7 +192,6 @@ function useChatPace(listenerCount: number) {
 
 const styles = StyleSheet.create({
   waiting: { opacity: 0.4 },
-  waitingMark: { position: 'absolute', top: DIM_WIDTH / 2, left: 0, right: 0 },
   nowPlaying: { position: 'absolute', left: 0, right: 0, top: DIM_WIDTH + Space.L, alignItems: 'center' },
   boosts: { position: 'absolute', right: Space.M, bottom: '100%', alignItems: 'flex-end' },
   sceneArea: { ...StyleSheet.absoluteFill, paddingTop: Space.L },

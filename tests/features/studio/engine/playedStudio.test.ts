@@ -28,7 +28,12 @@ async function play(uid = 'ada', me = {}) {
     if (!cached) throw new Error('The studio is not known.');
     return cached;
   };
-  return { ...device, onBreak, onEnded, onFailure, studio };
+  const decide = {
+    break: () => engine.breakStudio(studio()),
+    end: () => engine.endStudio('s1', 'user-ended', 300),
+    teleport: () => engine.teleportStudio('s1', 's2', 'bo'),
+  };
+  return { ...device, onBreak, onEnded, onFailure, studio, decide };
 }
 
 test('a studio is audible, kept alive and followed until it ends, whatever its page does', async () => {
@@ -150,54 +155,59 @@ test('while a clip is being recorded, silence causes no break, and a break ends 
   expect(studio().timeBreaked).toBeTruthy();
 });
 
-test.each(['break', 'end'])('a refused %s unmutes the microphone again', async (refused) => {
-  const { engine, isHeard, studio } = await play();
-  backend.refuses = ({ action }) => action === refused;
-  const outcome = (
-    refused === 'break' ? engine.breakStudio(studio()) : engine.endStudio('s1', 'user-ended', 300)
-  ).catch(() => 'failed');
+test.each(['break', 'end'] as const)('a refused %s unmutes the microphone again', async (refused) => {
+  const { engine, isHeard, decide } = await play();
+  backend.denies = ({ action }) => (action === refused ? 'No.' : '');
+  const outcome = decide[refused]().catch((error: Error) => error.message);
   expect(isHeard()).toBe(false);
-  await pass(7500);
-  expect(await outcome).toBe('failed');
-  await pass(100);
-  expect(isHeard()).toBe(true);
-});
-
-test('after a break whose answers were lost, the microphone stays muted until the backend answers', async () => {
-  const { engine, isHeard, onBreak, studio } = await play();
-  backend.loses = (leg) => leg === 'answer';
-  const outcome = engine.breakStudio(studio()).catch(() => 'failed');
-  await pass(40_000);
-  expect(await outcome).toBe('failed');
-  expect(isHeard()).toBe(false);
-  backend.loses = () => false;
+  backend.loses = () => true; // it isn't known yet whether the studio still runs
   await pass(20_000);
-  expect(onBreak.mock.calls).toEqual([['s1', true]]);
-  expect(isHeard()).toBe(false);
+  expect([isHeard(), engine.decision.current]).toEqual([false, 'open']);
+  backend.loses = () => false;
+  await pass(6000);
+  expect([await outcome, isHeard(), engine.decision.current]).toEqual(['No.', true, 'none']);
 });
 
-test.each(['end', 'teleport'])(
-  'after "%s" without an answer, the microphone stays muted until the end is confirmed',
-  async (action) => {
-    const { engine, isHeard, onEnded } = await play();
-    backend.loses = (leg) => leg === 'answer';
-    const deciding =
-      action === 'end' ? engine.endStudio('s1', 'user-ended') : engine.teleportStudio('s1', 's2', 'bo');
-    const outcome = deciding.catch(() => 'failed');
+describe.each(['break', 'end', 'teleport'] as const)('during an outage, the wish to %s', (action) => {
+  const decideUnanswered = async (lost: 'call' | 'answer') => {
+    const player = await play();
+    backend.loses = (leg) => leg === lost;
+    const onSettled = jest.fn();
+    void player.decide[action]().then(onSettled, onSettled);
+    await pass(60_000);
+    expect([player.isHeard(), player.engine.decision.current]).toEqual([false, 'open']);
+    expect(onSettled).not.toHaveBeenCalled();
+    return player;
+  };
+
+  test.each(['call', 'answer'] as const)(
+    'stands until it is answered, whichever %s was lost',
+    async (lost) => {
+      const { engine, isHeard, onBreak, onEnded } = await decideUnanswered(lost);
+      backend.loses = () => false;
+      for (let second = 0; second < 10; second++) {
+        await pass(1000);
+        expect(isHeard()).toBe(false);
+      }
+      expect(engine.decision.current).toBe('none');
+      expect([onBreak, onEnded].map(({ mock }) => mock.calls.length)).toEqual(
+        action === 'break' ? [1, 0] : [0, 1],
+      );
+    },
+  );
+
+  test('can be withdrawn, and the microphone opens once the studio is found running', async () => {
+    const { engine, isHeard, onBreak, onEnded } = await decideUnanswered('call');
+    engine.keepPlaying();
     await pass(20_000);
-    expect(await outcome).toBe('failed');
-    const readStudio = jest.spyOn(engine.host, 'readStudio').mockRejectedValue(new Error('offline'));
+    expect([isHeard(), engine.decision.current]).toEqual([false, 'withdrawn']);
     backend.loses = () => false;
-    for (let second = 0; second < 15; second++) {
-      await pass(1000);
-      expect(isHeard()).toBe(false);
-    }
-    expect(readStudio).toHaveBeenCalled();
-    readStudio.mockRestore();
-    await pass(20_000);
-    expect(onEnded).toHaveBeenCalledTimes(1);
-  },
-);
+    await pass(10_000);
+    expect([isHeard(), engine.decision.current]).toEqual([true, 'none']);
+    expect(backend.arrived).not.toContain(`ada ${action} s1`);
+    for (const callback of [onBreak, onEnded]) expect(callback).not.toHaveBeenCalled();
+  });
+});
 
 test('a first studio stays alive while it waits for the microphone, and then uses the newest token', async () => {
   Object.assign(backend.studios.get('s1') ?? {}, { isFirst: true });

@@ -6,6 +6,8 @@ import { studioWrites } from '@/features/studio/engine/studioWrites';
 import { ServiceError } from '@/platform/ServiceError';
 import { FakeStudios } from './FakeStudios';
 
+jest.mock('@/base/tracking/track', () => ({ track: jest.fn() }));
+
 const pass = (ms: number) => jest.advanceTimersByTimeAsync(ms);
 
 let backend: FakeStudios;
@@ -314,14 +316,14 @@ describe("the player's own actions", () => {
     const channels = () => engine.host.messaging.subscribedChannels();
     const end = () => studioWrites(engine).onEndStudio('s1', 'user-ended');
 
-    backend.refuses = ({ action }) => action === 'end';
+    backend.denies = ({ action }) => (action === 'end' ? 'Only the player can do this.' : '');
     const refused = end();
-    await pass(8000);
-    expect(await refused).toEqual({ error: 'Error ending studio. Please try again.' });
+    await pass(10);
+    expect(await refused).toEqual({ error: 'Only the player can do this.' });
     expect(studio()?.isEnded).toBe(false);
     expect(channels()).toContain('studio.s1');
 
-    backend.refuses = () => false;
+    backend.denies = () => '';
     const ended = end();
     await pass(10);
     expect(await ended).toBe('written');
@@ -333,7 +335,7 @@ describe("the player's own actions", () => {
     const { engine, played } = backend.device('ada');
     const created = engine.createStudio(defaultStudio);
     await pass(0);
-    const { id } = (await created).studio;
+    const { id } = await created;
     const read = jest.spyOn(engine.host, 'readStudio').mockRejectedValue(new Error('unreachable'));
     played.play(id);
     await pass(10);
@@ -354,6 +356,28 @@ describe("the player's own actions", () => {
     backend.refuses = () => false;
     await pass(60_000);
     expect(backend.arrived).toHaveLength(4);
+  });
+
+  test('a new studio waits for the earlier one, which is no longer asked for once its page is left', async () => {
+    const { engine } = backend.device('cy');
+    const { onSubmitStudio } = studioWrites(engine);
+    let isOnPage = true;
+    backend.replyDelay = () => 15_000;
+    backend.loses = (leg) => leg === 'answer' && isOnPage;
+    const opened: string[] = [];
+    const open = (title: string, isWanted?: () => boolean) =>
+      onSubmitStudio({ ...defaultStudio, bio: title }, () => opened.push(title), isWanted);
+    const left = open('first', () => isOnPage);
+    await pass(17_000);
+    const next = open('second');
+    expect(backend.arrived).toHaveLength(2);
+    isOnPage = false;
+    await pass(10_000);
+    expect(backend.arrived).toHaveLength(2);
+    await pass(30_000);
+    expect(await Promise.all([left, next])).toEqual(['written', 'written']);
+    expect(opened).toEqual(['first', 'second']);
+    expect(backend.arrived).toHaveLength(3);
   });
 });
 

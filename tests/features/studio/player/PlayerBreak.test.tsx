@@ -34,8 +34,7 @@ function rest({ isMine, since }: { isMine: boolean; since: number }) {
   return render(<PlayerBreak studio={studio} />);
 }
 
-test('a player is warned during the last minute, then the studio is ended, with silent retries', async () => {
-  mockEngine.onEndStudio.mockResolvedValueOnce({ error: 'Please try again.' });
+test('a player is warned during the last minute, then the studio is ended', async () => {
   rest({ isMine: true, since: 10 });
   screen.getByText('4:50');
   await pass(229);
@@ -46,11 +45,8 @@ test('a player is warned during the last minute, then the studio is ended, with 
   expect(mockWarn.mock.calls.length).toBeGreaterThan(9);
   expect(mockEngine.onEndStudio).not.toHaveBeenCalled();
   await pass(20);
-  expect(mockEngine.onEndStudio).toHaveBeenCalledWith('s1', 'break-too-long');
+  expect(mockEngine.onEndStudio.mock.calls).toEqual([['s1', 'break-too-long']]);
   screen.getByText('Closing your studio...');
-  await pass(10);
-  expect(mockEngine.onEndStudio).toHaveBeenCalledTimes(2);
-  expect(mockWarn).not.toHaveBeenCalledWith('Please try again.', true);
 });
 
 test("a device clock that is minutes off doesn't end a break", async () => {

@@ -19,8 +19,8 @@ export function useStudioUpdate() {
 /** Controls the user's own studio, without subscribing to its state. */
 export const usePlayedStudio = () => useStudioEngine().played;
 
-/** Whether the player's wish to pause, end or teleport their studio still waits for the backend. */
-export const useIsDeciding = (): boolean => useStaged(useStudioEngine().engine.isDeciding);
+/** The player's wish to pause, end or teleport their studio, while it waits for the backend. */
+export const useDecision = () => useStaged(useStudioEngine().engine.decision);
 
 /** The voice token of the user's own studio, empty until it is joined. */
 export function useConnectStudioSolo(studioId: string): string {

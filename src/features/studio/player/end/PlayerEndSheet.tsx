@@ -38,13 +38,12 @@ export function PlayerEndSheet({ studio, isOpen, setOpen }: Props) {
   const live = useLiveNow({ args: { category: 'teleport' } });
   const studios = usePagedList(live);
   const minutesOpen = useMinutesOpen(studio, isOpen);
-  const isTeleport =
-    minutesOpen >= TELEPORT_MINUTES && !studio.isDemo && studios.data.length > 0 && canTeleport;
+  const mayTeleport = minutesOpen >= TELEPORT_MINUTES && !studio.isDemo && canTeleport;
   const { refetch } = live;
-  // biome-ignore lint/correctness/useExhaustiveDependencies: other studios may be live whenever the sheet opens
+  // Friends may have gone live since the list was read.
   useEffect(() => {
-    if (isTeleport) void refetch();
-  }, [isTeleport, isOpen]);
+    if (mayTeleport && isOpen) void refetch();
+  }, [mayTeleport, isOpen, refetch]);
 
   const closeAndEnd = () => {
     setOpen(false);
@@ -58,7 +57,7 @@ export function PlayerEndSheet({ studio, isOpen, setOpen }: Props) {
     updateStudioInCache({ queryClient, studioId: studio.id, studio: { isEnded: true, timeEnded } });
   };
 
-  if (isTeleport) {
+  if (mayTeleport && studios.data.length > 0) {
     return (
       <PlayerTeleportSheet
         isOpen={isOpen}

@@ -30,9 +30,9 @@ export function PlayerTeleportSheet(props: Props) {
   useEffect(() => setSelectedId(undefined), [isOpen]);
   const selected = studios.data.find(({ id }) => id === selectedId);
   const close = () => setOpen(false);
-  const teleport = async ({ id, authorId }: LiveNowStudio) => {
-    await onTeleport({ id, authorId });
+  const teleport = ({ id, authorId }: LiveNowStudio) => {
     close();
+    onTeleport({ id, authorId });
   };
 
   return (

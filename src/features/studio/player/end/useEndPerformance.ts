@@ -14,7 +14,7 @@ export function useEndPerformance({ id }: Pick<StudioRecord, 'id'>) {
     /** `delay` is in milliseconds. The player is muted at once. */
     end: (reason?: StudioEndReason, delay?: number): void =>
       void onEndStudio(id, reason, undefined, delay).then(tell),
-    teleport: async (next: { id: string; authorId: string }): Promise<void> =>
-      tell(await onTeleportStudio(id, next.id, next.authorId)),
+    teleport: (next: { id: string; authorId: string }): void =>
+      void onTeleportStudio(id, next.id, next.authorId).then(tell),
   };
 }

@@ -1,0 +1,60 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { DIM_WIDTH } from '@/base/screen';
+import { useDecision, useStudioUpdate } from '@/features/studio/engine/public/studioHooks';
+import { useAnnounced } from '@/platform/announcements/useAnnounced';
+import { Space } from '@/theme/Space';
+import { OKA } from '@/ui/OKA';
+
+/** Most answers come sooner. */
+const EXPLAINED_AFTER_MS = 3000;
+
+/** Marks the studio as busy while a break, an end or a teleport waits for the backend. */
+export function DecisionNotice() {
+  const [isExplained, setIsExplained] = useState(false);
+  useEffect(() => {
+    const timer = setTimeout(() => setIsExplained(true), EXPLAINED_AFTER_MS);
+    return () => clearTimeout(timer);
+  }, []);
+  return (
+    <View style={styles.notice} pointerEvents="box-none">
+      {isExplained ? <Explanation /> : <OKA.Loading />}
+    </View>
+  );
+}
+
+function Explanation() {
+  const isWithdrawn = useDecision() === 'withdrawn';
+  const { keepPlaying } = useStudioUpdate();
+  const text = isWithdrawn
+    ? 'Your microphone opens again once we reach your studio.'
+    : "Your microphone is muted. We'll keep trying to reach your studio.";
+  useAnnounced(text);
+  return (
+    <>
+      <OKA.Text.Body2 center white>
+        {text}
+      </OKA.Text.Body2>
+      {!isWithdrawn && (
+        <OKA.Button.Secondary isDark isSmall buttonStyle={styles.button} onPress={keepPlaying}>
+          Keep playing
+        </OKA.Button.Secondary>
+      )}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  notice: {
+    position: 'absolute',
+    top: 0,
+    left: 0,
+    right: 0,
+    height: DIM_WIDTH,
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: Space.M,
+    paddingHorizontal: Space.XL,
+  },
+  button: { alignSelf: 'center' },
+});
