@@ -14,7 +14,7 @@ async function openChat(person: string): Promise<Phone> {
   return phone;
 }
 
-test('two members chat: one sees the other typing, and a like and a reply are kept', async () => {
+test('two members chat: one sees the other typing, and likes and replies are kept, even if the message becomes a highlight', async () => {
   const hannah = await openChat('Hannah Weiss');
   const selma = await openChat('S');
   const newest = hannah.page.getByText('Start in second position and thank me later.');
@@ -40,11 +40,22 @@ test('two members chat: one sees the other typing, and a like and a reply are ke
   await hannah.tap('Send message');
   await hannah.sees('1 reply');
   await selma.sees('1 reply');
+  await hannah.write(FIELD, 'No, half past.');
+  await hannah.tap('Send message');
+  const findReplies = ({ page }: Phone) =>
+    page.getByRole('group', { name: /Shall we tune at six/ }).getByRole('button', { name: '2 replies' });
+  await findReplies(selma).waitFor();
 
+  await selma.hold(selma.page.getByText('Shall we tune at six?'), 'Mark as highlight');
+  await selma.tap('Mark as highlight');
+  const sent = selma.page.getByText('Shall we tune at six?').filter({ visible: true });
+  await eventually(async () => expect(await sent.count()).toBe(2));
+  await selma.settles();
   await hannah.settles();
   await hannah.openLink(CHAT);
-  await hannah.sees('Shall we tune at six?');
   await hannah.sees('Unlike, 1', 'button');
+  await findReplies(hannah).click();
+  await hannah.sees('No, half past.');
 });
 
 test('a message that could not be sent is back in the field, before what was typed meanwhile', async () => {
@@ -66,6 +77,31 @@ test('a message that could not be sent is back in the field, before what was typ
   await phone.settles();
   await phone.openLink(CHAT);
   await phone.sees('hello world');
+});
+
+test('a message whose document could not be written is in the history after a restart, under many newer ones', async () => {
+  const selma = await openChat('S');
+  await app.control('fault', { target: 'write groups/*', fail: 'unavailable' });
+  await selma.write(FIELD, 'Who has my rosin?');
+  await selma.tap('Send message');
+  await selma.settles();
+  await selma.page.goto('about:blank');
+  await app.control('clearFaults', {});
+  await selma.openLink(CHAT);
+  for (let line = 0; line < 12; line++) {
+    const message = {
+      type: 'MESSAGE_GLOBAL',
+      messageType: 'TEXT',
+      body: `Not me ${line}`,
+      id: `rosin-${line}`,
+    };
+    await app.control('publish', {
+      uid: 'hannah',
+      publication: { channel: 'group.bow-and-beyond', message },
+    });
+  }
+  const hannah = await openChat('Hannah Weiss');
+  await hannah.scrollTo('Who has my rosin?', -300);
 });
 
 test('closing a thread returns to the same place in the chat, even if somebody has written meanwhile', async () => {

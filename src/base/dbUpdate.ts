@@ -1,10 +1,14 @@
+import { sessionUid } from '@/base/session/sessionReducer';
 import { rememberAccount, whenUserGone } from '@/base/session/userGone';
+import { useSession } from '@/base/session/useSession';
 import type { DocumentData, WriteData } from '@/platform/database/Database';
 import { isFieldOperation } from '@/platform/database/fieldOperations';
 import { hasCode } from '@/platform/ServiceError';
 import { handleError } from './handleError';
+import { noop } from './noop';
 import { retryWithBackoff } from './retryWithBackoff';
 import { services } from './services';
+import { keepWaiting, readWaiting } from './waitingDocuments';
 
 const MAX_RETRIES = 5;
 
@@ -30,15 +34,20 @@ const isOverwritable = (data: DocumentUpdate) =>
 
 /** Writes that wait for the one in flight, by document. */
 const queues = new Map<string, PendingWrite[]>();
-const drains = new Set<Promise<void>>();
+const underWay = new Set<Promise<unknown>>();
 
 /** Drops pending writes when the account changes, since they would be sent under the next one. */
 whenUserGone(() => {
   const left = [...queues.values()].flatMap((queue) => queue.splice(0));
   queues.clear();
-  drains.clear();
+  underWay.clear();
   for (const { settle } of left) for (const answer of settle) answer('failed');
 });
+
+function track(writing: Promise<unknown>): void {
+  const done = writing.finally(() => underWay.delete(done));
+  underWay.add(done);
+}
 
 const isUnavailable = (error: unknown) => hasCode(error, 'unavailable');
 
@@ -116,6 +125,7 @@ export async function dbUpdateNow(
       if (unanswered && hasArrived(unanswered, stored)) return 'written';
       const wanted = typeof data === 'function' ? data(stored) : data;
       const written = unanswered ? withoutCounted(wanted, unanswered, stored) : wanted;
+      if (Object.keys(written).length === 0) return 'written';
       const before = Object.keys(written).map((field) => [field, JSON.stringify(read(stored, field))]);
       last = {
         written: { ...unanswered?.written, ...written },
@@ -130,13 +140,28 @@ export async function dbUpdateNow(
 
 /**
  * Adds a document. Its id is part of the path, so that a retry never adds a second one. Never rejects. With
- * `maxRetries` as infinity it waits for the network, however long that takes.
+ * `isLasting` it waits for the network, however long that takes, even over a restart of the app.
  */
-export const dbAdd = (path: string, data: WriteData, maxRetries?: number): Promise<WriteOutcome> =>
-  persist(async () => {
-    await services().database.set(path, data, { merge: true });
-    return 'written';
-  }, maxRetries);
+export function dbAdd(path: string, data: WriteData, { isLasting = false } = {}): Promise<WriteOutcome> {
+  const uid = sessionUid(useSession.getState());
+  const drop = isLasting && uid !== null ? keepWaiting(uid, path, data) : noop;
+  const adding = persist(
+    async () => {
+      await services().database.set(path, data, { merge: true });
+      return 'written';
+    },
+    isLasting ? Number.POSITIVE_INFINITY : MAX_RETRIES,
+  );
+  track(adding.finally(drop));
+  return adding;
+}
+
+/** Adds the documents that were still waiting when the app was closed. */
+export async function resumeAdding(uid: string): Promise<void> {
+  const isWanted = rememberAccount();
+  const waiting = await readWaiting(uid).catch(() => []);
+  if (isWanted()) for (const [path, data] of waiting) void dbAdd(path, data, { isLasting: true });
+}
 
 async function drain(path: string, queue: PendingWrite[]) {
   for (let next = queue.shift(); next; next = queue.shift()) {
@@ -149,9 +174,9 @@ async function drain(path: string, queue: PendingWrite[]) {
 /** Whether a write of the document is in flight or queued. */
 export const isUpdating = (path: string): boolean => queues.has(path);
 
-/** Resolves once no write is in flight or queued. */
+/** Resolves once no write is in flight or waits for its turn or the network. */
 export async function finishWrites(): Promise<true> {
-  while (drains.size > 0) await Promise.all(drains);
+  while (underWay.size > 0) await Promise.all(underWay);
   return true;
 }
 
@@ -182,8 +207,7 @@ export async function dbUpdate(
     } else {
       const started = [{ data, fields, addsMissing, settle: [settle] }];
       queues.set(ref, started);
-      const done = drain(ref, started).finally(() => drains.delete(done));
-      drains.add(done);
+      track(drain(ref, started));
     }
   });
   if (outcome !== 'failed') onDone?.();

@@ -1,6 +1,8 @@
-import { dbUpdate, finishWrites } from '@/base/dbUpdate';
+import AsyncStorage from '@react-native-async-storage/async-storage';
+import { dbAdd, dbUpdate, finishWrites, resumeAdding } from '@/base/dbUpdate';
 import { installServices, type Services } from '@/base/services';
 import { announceUserGone } from '@/base/session/userGone';
+import { useSession } from '@/base/session/useSession';
 import type { DocumentData, Transaction } from '@/platform/database/Database';
 import { increment } from '@/platform/database/fieldOperations';
 import { ServiceError } from '@/platform/ServiceError';
@@ -14,6 +16,7 @@ const steps: Transaction = {
   update,
   delete: jest.fn(),
 };
+const set = jest.fn<Promise<void>, [path: string, data: DocumentData]>();
 const transaction = jest.fn((run: (transaction: Transaction) => Promise<unknown>) => run(steps));
 
 beforeEach(() => {
@@ -21,7 +24,7 @@ beforeEach(() => {
   jest.clearAllMocks();
   jest.spyOn(console, 'log').mockImplementation(() => undefined);
   documents.note = { text: '', likes: 1 };
-  installServices({ database: { transaction }, errors: { captureMessage } } as unknown as Services);
+  installServices({ database: { set, transaction }, errors: { captureMessage } } as unknown as Services);
 });
 afterEach(() => jest.useRealTimers());
 
@@ -158,4 +161,36 @@ test('pending writes of one account are never sent under the next one', async ()
     true,
   ]);
   expect(documents.note).toEqual({ text: 'b', likes: 1 });
+});
+
+test('a lasting document waits on the device for its own account, until it is stored or the user has signed out', async () => {
+  const signIn = (uid: string) => useSession.setState({ phase: 'in', uid }, true);
+  const message = { body: 'Hello', timeCreated: new Date(5) };
+  const getKeys = async () => (await AsyncStorage.getAllKeys()).length;
+  signIn('ada');
+  set.mockReset().mockReturnValueOnce(new Promise(() => undefined)); // as if the app were closed meanwhile
+  void dbAdd('message', message, { isLasting: true });
+  await resumeAdding('ben');
+  expect(set).toHaveBeenCalledTimes(1);
+
+  set.mockRejectedValueOnce(new ServiceError('unavailable', 'Away')).mockResolvedValue();
+  await resumeAdding('ada');
+  let isFinished = false;
+  void finishWrites().then(() => {
+    isFinished = true;
+  });
+  await jest.advanceTimersByTimeAsync(1000);
+  expect(set).toHaveBeenCalledTimes(3);
+  expect(set).toHaveBeenLastCalledWith('message', message, { merge: true });
+  expect(await getKeys()).toBe(0);
+  expect(isFinished).toBe(false); // the first one still hangs
+
+  set.mockRejectedValue(new ServiceError('unavailable', 'Away'));
+  void dbAdd('another message', message, { isLasting: true });
+  await jest.advanceTimersByTimeAsync(100_000);
+  expect(await getKeys()).toBe(1);
+  announceUserGone();
+  await jest.advanceTimersByTimeAsync(100_000);
+  expect(await getKeys()).toBe(0);
+  expect(await finishWrites()).toBe(true);
 });

@@ -1,3 +1,4 @@
+import { resumeAdding } from '@/base/dbUpdate';
 import { handleError } from '@/base/handleError';
 import { queryClient } from '@/base/queryClient';
 import { services } from '@/base/services';
@@ -39,8 +40,11 @@ export function followAuth(onUser: (user: AuthUser | null) => void): () => void 
       show(null);
       forgetUser();
     }
+    const isNew = user !== null && user.uid !== sessionUid(before);
     if (user === null) await dropSavedCache();
-    else if (user.uid !== sessionUid(before)) await openSavedCache(user.uid);
-    if (turn === latest) show(user);
+    else if (isNew) await openSavedCache(user.uid);
+    if (turn !== latest) return;
+    show(user);
+    if (isNew) void resumeAdding(user.uid);
   });
 }

@@ -1,4 +1,4 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import type { KeyValueStorage } from './KeyValueStorage';
 
-export const deviceStorage: KeyValueStorage = AsyncStorage;
+export const deviceStorage: KeyValueStorage & Pick<typeof AsyncStorage, 'getAllKeys'> = AsyncStorage;

@@ -264,8 +264,8 @@ test('a reply also stores its message if that is missing, and failed replies and
   await expect(replying).resolves.toBe('written');
   expect(store.get(path)).toEqual({ ...kept, name: 'Name of ben' });
   expect(store.all(`${path}/thread_replies`)).toMatchObject([{ data: { body: 'I do', authorId: 'me' } }]);
-  const said = store.get(`channels/${CHANNEL}/messages/${message.timeToken}`);
-  expect(said?.actions).toMatchObject([{ uuid: 'me', value: 'reply' }]);
+  const getActions = () => store.get(`channels/${CHANNEL}/messages/${message.timeToken}`)?.actions;
+  await waitFor(() => expect(getActions()).toMatchObject([{ uuid: 'me', value: 'reply' }]));
 
   jest.spyOn(services().database, 'set').mockRejectedValueOnce(new ServiceError('permission-denied', 'No'));
   await expect(reply('Or not')).resolves.toBe('failed');

@@ -46,7 +46,7 @@ export function useChallengeUpdate() {
         const timeCreated = new Date();
         const reactions: Reactions = { like: [], remove: [], reply: [] };
         const stored = { ...content, authorId: uid, isRemoved: false, reactions, timeCreated };
-        const outcome = await dbAdd(getHighlightPath(challengeId, id), stored, Number.POSITIVE_INFINITY);
+        const outcome = await dbAdd(getHighlightPath(challengeId, id), stored, { isLasting: true });
         if (outcome !== 'written') return outcome;
         const timeToken = toTimetoken(timeCreated);
         const highlight: LoungeMessageRecord = {

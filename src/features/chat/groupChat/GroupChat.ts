@@ -207,8 +207,9 @@ class GroupChat {
       if (event.event === 'added') void this.remove(event.data);
     } else if (value === 'like' || value === 'reply') {
       this.advance({ type: 'reacted', event });
+      if (value !== 'reply' || event.event !== 'added') return;
       const answered = this.session.messages.find(({ timeToken }) => timeToken === messageTimetoken);
-      if (value === 'reply' && answered?.firestoreId) void this.refresh(answered.firestoreId);
+      if (answered?.firestoreId) void this.refresh(answered.firestoreId);
     }
   };
 

@@ -94,6 +94,21 @@ export function groupChatWrites({ queryClient, messaging }: Omit<ChatHost, 'uid'
     );
   };
 
+  /** An action identical to an earlier one isn't delivered, so nobody would notice a member's second answer. */
+  const forgetOwnReply = async (channel: string, messageTimetoken: Timetoken) => {
+    const start = String(BigInt(messageTimetoken) + 1n);
+    const [sent] = await messaging.fetchMessages({ channel, start, count: 1 });
+    const earlier = sent?.actions.find(
+      (action) =>
+        action.uuid === uid &&
+        action.value === ACTION_REPLY.value &&
+        action.messageTimetoken === messageTimetoken,
+    );
+    if (!earlier) return;
+    const { actionTimetoken } = earlier;
+    await messaging.removeMessageAction({ channel, messageTimetoken, actionTimetoken });
+  };
+
   const removeAnswer = async (channel: string, reply: LoungeMessageRecord): Promise<WriteOutcome> => {
     const outcome = await removeReply(getMessagePath(getGroupId(channel), reply.firestoreId), reply);
     if (outcome !== 'failed') void findGroupChat(channel)?.refresh(reply.firestoreId);
@@ -157,7 +172,7 @@ export function groupChatWrites({ queryClient, messaging }: Omit<ChatHost, 'uid'
       }
       show(timeToken);
       const stored = toStoredMessage(message, timeToken, me);
-      void dbAdd(getMessagePath(groupId, firestoreId), stored, Number.POSITIVE_INFINITY);
+      void dbAdd(getMessagePath(groupId, firestoreId), stored, { isLasting: true });
       pushGroupMessage({ message: body, groupId, isHighlight }).catch(handleError);
       onDone?.();
       return 'written';
@@ -186,7 +201,10 @@ export function groupChatWrites({ queryClient, messaging }: Omit<ChatHost, 'uid'
     },
 
     /** Tells everybody who has the message on screen that it was answered. */
-    onReply: (message: LoungeMessageRecord, channel: string) => act(channel, message, ACTION_REPLY),
+    async onReply(message: LoungeMessageRecord, channel: string): Promise<WriteOutcome> {
+      await forgetOwnReply(channel, message.timeToken).catch(handleError);
+      return act(channel, message, ACTION_REPLY);
+    },
 
     onSubmitTypingState(channel: string, state: TypingSignal['messageType']): void {
       messaging.signal({ channel, message: makeTypingSignal(name, state) }).catch(noop);

@@ -79,7 +79,7 @@ export async function sendReply(reply: Reply): Promise<WriteOutcome> {
   const head = await prepareHead();
   const outcome =
     head === 'written'
-      ? await dbAdd(`${headPath}/thread_replies/${id}`, { ...stored }, Number.POSITIVE_INFINITY)
+      ? await dbAdd(`${headPath}/thread_replies/${id}`, { ...stored }, { isLasting: true })
       : head;
   useThreadStore.setState(({ inFlight }) => ({ inFlight: inFlight.filter((other) => other.id !== id) }));
   if (outcome !== 'written') {
