@@ -5,6 +5,7 @@ import type { DocumentData } from '@/platform/database/Database';
 import { isEqual } from '../database/compareValues';
 import type { DocumentStore } from '../database/DocumentStore';
 import type { Write } from '../database/Write';
+import type { StoredMessage } from '../messaging/Channels';
 import { isGroupAdmin } from './groups';
 import { isInside } from './isInside';
 
@@ -25,15 +26,31 @@ export function changesOwnLike({ before, after, uid }: Pick<Write, 'before' | 'a
   );
 }
 
-/** Checks that the document matches a message sent on the channel. Very old messages don't name their document. */
+type Said = StoredMessage & { message: Partial<GroupMessage> };
+
+/** Very old messages don't name their document. */
+const getDocumentId = ({ message }: Said, timetoken: string) =>
+  message.firestoreId || message.id || timetoken;
+
+/**
+ * Checks that the document matches a message sent on the channel. Its id belongs to whoever published it first, or
+ * members could put their own message in the place of another one.
+ */
 function wasSaid(store: DocumentStore, groupId: string, stored: DocumentData): boolean {
-  const { uid, timeToken, timeCreated, firestoreId } = stored;
-  const said = store.get(`channels/group.${groupId}/messages/${timeToken}`);
-  const message = said?.message as Partial<GroupMessage> | undefined;
+  const { uid, timeCreated, firestoreId } = stored;
+  const timetoken = String(stored.timeToken);
+  const channel = `channels/group.${groupId}/messages`;
+  const said = store.get<Said>(`${channel}/${timetoken}`);
+  const isTaken = () =>
+    store
+      .all<Said>(channel)
+      .some(({ id, data }) => id < timetoken && data.uuid !== uid && getDocumentId(data, id) === firestoreId);
   return (
-    said?.uuid === uid &&
-    firestoreId === (message?.firestoreId || message?.id || timeToken) &&
-    isEqual(timeCreated, getUnixFromPubnub(String(timeToken)))
+    said !== undefined &&
+    said.uuid === uid &&
+    firestoreId === getDocumentId(said, timetoken) &&
+    isEqual(timeCreated, getUnixFromPubnub(timetoken)) &&
+    !isTaken()
   );
 }
 

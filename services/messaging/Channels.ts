@@ -19,7 +19,7 @@ const DELIVERY_MS = 20;
 const ABSENCE_MS = 3000;
 const ORDINARY = -1;
 
-interface StoredMessage {
+export interface StoredMessage {
   uuid: string;
   message: unknown;
   customMessageType?: string;

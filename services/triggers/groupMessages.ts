@@ -1,9 +1,15 @@
+import { readStored } from '@/data/contract/fields';
 import type { LoungeMessageRecord } from '@/data/contract/HighlightRecord';
+import { MESSAGE_FIELDS } from '@/data/contract/messageFields';
+import type { GroupMessage } from '@/data/groups/contract/GroupMessage';
 import { NOTIF_TYPE } from '@/data/news/contract/notifications';
 import type { DocumentData } from '@/platform/database/Database';
+import { isGroupAdmin } from '../access/groups';
 import { hasBlocked } from '../access/relations';
+import { isEqual } from '../database/compareValues';
 import type { DocumentStore } from '../database/DocumentStore';
 import { tellMessage } from '../mail/tellMessage';
+import type { StoredMessage } from '../messaging/Channels';
 import type { StoredUser } from '../records';
 import type { Services } from '../Services';
 import { countReplies } from './countReplies';
@@ -26,6 +32,29 @@ export function tellLastMessage(store: DocumentStore, groupId: string): string {
   // A message could claim to be from anybody. The records of deleted accounts have no name.
   const { name = String(last.name ?? '') } = store.get<Partial<StoredUser>>(`users/${last.uid}`) ?? {};
   return tellMessage(name, String(last.body ?? ''));
+}
+
+/**
+ * What a new document takes from the channel. Its writer may be somebody else, who only knows the masked text and could
+ * change it: the first reply to a message creates its document if that is missing. The message may also have been
+ * removed before it had a document.
+ */
+function readPublished(
+  { uuid, message, actions }: StoredMessage,
+  isAdmin: (uid: string) => boolean,
+): DocumentData {
+  const published = readStored<GroupMessage & { response: string }>(message as object, MESSAGE_FIELDS);
+  const { body = '', response, messageType = '', name = '', avatarUrl = '', isHighlight } = published;
+  return {
+    body: response || body,
+    messageType,
+    name,
+    avatarUrl,
+    isHighlight: isHighlight === true && isAdmin(uuid),
+    isRemoved: actions.some(
+      (action) => action.value === 'remove' && (action.uuid === uuid || isAdmin(action.uuid)),
+    ),
+  };
 }
 
 /** Keeps the groups' `lastMessageTime` and the threads' counts of replies, and notifies people who are answered. */
@@ -62,10 +91,12 @@ export function reactToGroupMessages(services: Services): void {
 
   onWritten(services, 'groups/*/group_messages', ({ ids: [groupId = '', id], before, after }) => {
     if (!after || before?.isRemoved === after.isRemoved) return;
-    const said = store.get(`channels/group.${groupId}/messages/${after.timeToken}`)?.message;
-    const { body } = (said ?? after) as DocumentData;
-    // If the first reply to a message creates its document, the app only knows the masked text.
-    if (!before && body !== after.body) store.update(`groups/${groupId}/group_messages/${id}`, { body });
+    const said = store.get<StoredMessage>(`channels/group.${groupId}/messages/${after.timeToken}`);
+    if (!before && said) {
+      const published = readPublished(said, (uid) => isGroupAdmin(store, groupId, uid));
+      const isAsPublished = isEqual({ ...after, ...published }, after);
+      if (!isAsPublished) store.update(`groups/${groupId}/group_messages/${id}`, published);
+    }
     noteLast(groupId);
   });
 

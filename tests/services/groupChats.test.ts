@@ -1,3 +1,4 @@
+import { ACTION_DELETE } from '@/base/messageActions';
 import type { ServerReply } from '@/data/contract/ServerFunctions';
 import { type GroupMessage, makeGroupMessage, toStoredMessage } from '@/data/groups/contract/GroupMessage';
 import { NOTIF_TYPE } from '@/data/news/contract/notifications';
@@ -13,7 +14,7 @@ async function say(own: Device, uid: string, body: string, fields: Partial<Group
   const id = `${uid}-${body.length}`;
   const message = makeGroupMessage({ id, body, uid, name: uid, ...fields });
   const timeToken = await own.connection.post<Timetoken>('/messaging/publish', { channel: CHANNEL, message });
-  const path = `${GROUP}/group_messages/${id}`;
+  const path = `${GROUP}/group_messages/${message.firestoreId}`;
   const stored = toStoredMessage(message, timeToken, {});
   return { path, stored, keep: (by = own) => by.database.set(path, stored, { merge: true }) };
 }
@@ -47,15 +48,28 @@ test('members write and like only in their own name, and only administrators rem
   const loud = await say(priya, 'priya', 'Look at me', { isHighlight: true });
   const earlier = { ...message.stored, timeCreated: new Date(0) };
   const copy = { ...message.stored, firestoreId: 'copy' };
+  const changed = { messageType: 'IMAGE', body: 'I quit', name: 'Nobody', avatarUrl: '/files/1.png' };
+  const theft = await say(hannah, 'hannah', 'Mine', { firestoreId: message.stored.firestoreId });
+  const news = await say(selma, 'selma', 'Concert at eight', { isHighlight: true });
+  const regretted = await say(priya, 'priya', 'Never mind');
+  await priya.connection.post('/messaging/addAction', {
+    channel: CHANNEL,
+    messageTimetoken: regretted.stored.timeToken,
+    action: ACTION_DELETE,
+  });
   const writes: [isAllowed: boolean, write: () => Promise<unknown>][] = [
     [false, () => priya.database.set(path, forged)],
     [false, () => priya.database.set(path, earlier)],
     [false, () => priya.database.set(`${GROUP}/group_messages/copy`, copy)],
     [false, () => loud.keep()],
     [false, () => message.keep(paolo)],
-    // Another member may store the message, along with the first reply to it.
-    [true, () => message.keep(hannah)],
+    [false, () => theft.keep()],
+    // Another member may store a message, along with the first reply to it, but not change it: the sender's own write,
+    // which changes nothing, is then accepted.
+    [true, () => hannah.database.set(path, { ...message.stored, ...changed })],
     [true, () => message.keep()],
+    [true, () => hannah.database.set(news.path, { ...news.stored, isHighlight: false })],
+    [true, () => news.keep()],
     [true, () => priya.database.update(path, like('priya'))],
     [false, () => hannah.database.update(path, like('hannah'))],
     [false, () => hannah.database.update(path, like('priya', 'hannah', 'selma'))],
@@ -78,6 +92,8 @@ test('members write and like only in their own name, and only administrators rem
     );
     expect([index, outcome]).toEqual([index, isAllowed]);
   }
+  await regretted.keep();
+  expect((await selma.database.get(regretted.path)).data?.isRemoved).toBe(true);
 });
 
 async function getLastMessage(own: Device): Promise<string | undefined> {
