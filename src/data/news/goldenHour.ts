@@ -1,5 +1,8 @@
 import type { QueryClient } from '@tanstack/react-query';
+import { serverNow } from '@/base/serverTime';
+import { useSetAt } from '@/base/useSetAt';
 import type { VirelQueryOptions } from '@/data/cache/useVirelQuery';
+import { toDate } from '@/format/dates';
 import { getCachedAppStatus, useAppStatusQuery } from './appStatus';
 import type { AppStatus } from './contract/NewsFunctions';
 
@@ -10,10 +13,11 @@ interface GoldenHour {
   isLoading: boolean;
 }
 
-/** The golden hour that is running now, if any. */
+/** The golden hour that is running now, if any. It ends on time, not with the next poll. */
 export function useGoldenHourQuery(options?: VirelQueryOptions<AppStatus>): GoldenHour {
   const { data, isPending } = useAppStatusQuery(options);
-  const event = data?.appStatus.goldenHourEvent;
+  const known = data?.appStatus.goldenHourEvent;
+  const event = useSetAt(known?.timeEnded) ? undefined : known;
   return {
     isGoldenHour: Boolean(event),
     goldenHourEventId: event?.id,
@@ -22,6 +26,9 @@ export function useGoldenHourQuery(options?: VirelQueryOptions<AppStatus>): Gold
   };
 }
 
-/** The id from the last poll, for code that only records it. */
-export const getCachedGoldenHourId = (queryClient: QueryClient): string | undefined =>
-  getCachedAppStatus(queryClient)?.appStatus.goldenHourEvent?.id;
+/** The id of the running golden hour, for code that only records it. */
+export function getCachedGoldenHourId(queryClient: QueryClient): string | undefined {
+  const event = getCachedAppStatus(queryClient)?.appStatus.goldenHourEvent;
+  const end = toDate(event?.timeEnded)?.getTime() ?? 0;
+  return serverNow() < end ? event?.id : undefined;
+}

@@ -1,5 +1,6 @@
 import { type ReactElement, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useSetAt } from '@/base/useSetAt';
 import {
   useChallengeLeaderboardQuery,
   useChallengeLeaderboardStatsQuery,
@@ -21,7 +22,6 @@ import { usePagedList } from '@/ui/lists/usePagedList';
 import { OKA } from '@/ui/OKA';
 import { UserRankListItem } from '@/ui/people/UserRankListItem';
 import { CountdownLabel } from '@/ui/progress/CountdownLabel';
-import { useSetAt } from '@/ui/progress/useSetAt';
 import { ChallengeBar } from './ChallengeBar';
 import { ChallengeContribution, hasContributed } from './ChallengeContribution';
 import { getBoardLabel } from './getBoardLabel';

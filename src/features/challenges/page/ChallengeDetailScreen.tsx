@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { goTo } from '@/base/navigation/navigate';
+import { useSetAt } from '@/base/useSetAt';
 import {
   useChallengeQuery,
   useUpdateChallengeNotificationSettingsMutation,
@@ -16,7 +17,6 @@ import { GroupDetailListItem } from '@/ui/lists/GroupDetailListItem';
 import { SwitchListItem } from '@/ui/lists/SwitchListItem';
 import { showNotSaved } from '@/ui/notices/failedWrites';
 import { OKA } from '@/ui/OKA';
-import { useSetAt } from '@/ui/progress/useSetAt';
 
 export function ChallengeDetailScreen({ challengeId }: { challengeId: string }) {
   const { top } = useSafeAreaInsets();

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { goTo, goToTab } from '@/base/navigation/navigate';
 import { DIM_HEIGHT } from '@/base/screen';
+import { useSetAt } from '@/base/useSetAt';
 import type { ChallengeRecord } from '@/data/challenges/contract/ChallengeRecord';
 import { useStudiosInProgressCountQuery } from '@/data/studios/liveNow';
 import { useMe } from '@/data/users/MeContext';
@@ -17,7 +18,6 @@ import { LIVE_NOW_ANIMATION } from '@/ui/animations/LIVE_NOW_ANIMATION';
 import { PlainPressable } from '@/ui/controls/PlainPressable';
 import { useTimeText } from '@/ui/dates/useTimeText';
 import { OKA } from '@/ui/OKA';
-import { useSetAt } from '@/ui/progress/useSetAt';
 
 export function ChallengeHeader({ challenge }: { challenge: ChallengeRecord }) {
   const { id, name, avatarUrl, memberAvatars = [], memberCount = 0, timeStarted, timeEnded } = challenge;

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { goTo } from '@/base/navigation/navigate';
+import { useSetAt } from '@/base/useSetAt';
 import { useChallengeQuery } from '@/data/challenges/challengeRecord';
 import { formatStartingDate, formatTimeLeft } from '@/format/dates';
 import { formatNumberToString } from '@/format/numbers';
@@ -11,7 +12,6 @@ import { PlainPressable } from '@/ui/controls/PlainPressable';
 import { useTimeText } from '@/ui/dates/useTimeText';
 import { OKA } from '@/ui/OKA';
 import { CountdownLabel } from '@/ui/progress/CountdownLabel';
-import { useSetAt } from '@/ui/progress/useSetAt';
 
 /** A card of the current challenge, for its participants only. */
 export function ChallengeActive() {

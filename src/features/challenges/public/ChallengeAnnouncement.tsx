@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { goTo } from '@/base/navigation/navigate';
 import { useScreenFocus } from '@/base/navigation/useScreenFocus';
+import { useSetAt } from '@/base/useSetAt';
 import { useChallengeQuery } from '@/data/challenges/challengeRecord';
 import type { ChallengeRecord } from '@/data/challenges/contract/ChallengeRecord';
 import { useJoinChallenge } from '@/features/challenges/useJoinChallenge';
@@ -13,7 +14,6 @@ import { Width } from '@/theme/Width';
 import type { PressHandler } from '@/ui/controls/usePressGuard';
 import { useTimeText } from '@/ui/dates/useTimeText';
 import { OKA } from '@/ui/OKA';
-import { useSetAt } from '@/ui/progress/useSetAt';
 import { ChallengeWelcomeSheet } from './ChallengeWelcomeSheet';
 
 interface Props {

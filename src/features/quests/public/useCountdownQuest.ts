@@ -1,3 +1,4 @@
+import { useSetAt } from '@/base/useSetAt';
 import type { QuestTeam } from '@/data/quests/contract/Quest';
 import { QuestEndReason } from '@/data/quests/contract/quests';
 import { useMe } from '@/data/users/MeContext';
@@ -10,7 +11,6 @@ import {
 } from '@/format/durations';
 import { formatPluralString } from '@/format/numbers';
 import { useTimeText } from '@/ui/dates/useTimeText';
-import { useSetAt } from '@/ui/progress/useSetAt';
 
 const NO_TIME: DurationTimeComponents = { days: 0, hours: 0, minutes: 0, seconds: 0 };
 

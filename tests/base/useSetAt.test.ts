@@ -1,6 +1,6 @@
 import { act, renderHook } from '@testing-library/react-native';
+import { useSetAt } from '@/base/useSetAt';
 import { DAY, HOUR } from '@/format/durations';
-import { useSetAt } from '@/ui/progress/useSetAt';
 
 describe('whether a date has been reached', () => {
   beforeEach(() => void jest.useFakeTimers({ now: new Date('2026-03-01T12:00:00Z') }));

@@ -1,8 +1,8 @@
 import { useSyncExternalStore } from 'react';
-import { noop } from '@/base/noop';
-import { runAt } from '@/base/runAt';
-import { serverNow } from '@/base/serverTime';
 import { type Instant, toDate } from '@/format/dates';
+import { noop } from './noop';
+import { runAt } from './runAt';
+import { serverNow } from './serverTime';
 
 /**
  * Whether a date has passed by the backend's clock; renders again at that moment. A missing date never passes.
