@@ -3,6 +3,8 @@ import { watchAppState } from '@/platform/appState/appState';
 import { watchNetwork } from '@/platform/network/network';
 import { shouldRetry } from './queryRetry';
 
+const JUST_FAILED_MS = 1000;
+
 export function initQueryClient(): QueryClient {
   onlineManager.setEventListener((setOnline) => watchNetwork(setOnline));
   focusManager.setEventListener((setFocused) => {
@@ -15,7 +17,11 @@ export function initQueryClient(): QueryClient {
   });
   return new QueryClient({
     defaultOptions: {
-      queries: { retry: shouldRetry },
+      queries: {
+        retry: shouldRetry,
+        // What a failure brings on screen must not read again at once: the loading state would remove it, and so on.
+        retryOnMount: ({ state }) => Date.now() - state.errorUpdatedAt > JUST_FAILED_MS,
+      },
       // Mutations are sent only once, because a purchase that timed out may have been booked.
       mutations: { retry: false },
     },

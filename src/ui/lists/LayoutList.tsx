@@ -125,8 +125,10 @@ export function LayoutList<Item>({
   const sortRows = useReadingOrder(listRef, inverted);
 
   const emptyHeight = getEmptyHeight(height, withNavPadding, insets.top);
+  // In the middle of an empty page, but within sight below a header.
+  const isAlone = !list.data?.length && !ListHeaderComponent;
   const failed = onRetry && (
-    <View style={[styles.failed, !list.data?.length && { minHeight: emptyHeight }]}>
+    <View style={[styles.failed, isAlone && { minHeight: emptyHeight }]}>
       <ReadFailed isDark={isDark} onRetry={onRetry} />
     </View>
   );

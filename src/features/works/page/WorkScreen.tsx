@@ -6,6 +6,7 @@ import type { RootParams } from '@/base/navigation/RootParams';
 import { useMe } from '@/data/users/MeContext';
 import { isPrivateWork } from '@/data/works/contract/privateWorks';
 import type { Work } from '@/data/works/contract/SongRecord';
+import type { WorkPostItem } from '@/data/works/contract/WorkPostItem';
 import { WorkType } from '@/data/works/contract/WorkType';
 import { removeWorkContent, useWorkPostsQuery } from '@/data/works/workPosts';
 import { useWorkQuery } from '@/data/works/works';
@@ -55,21 +56,26 @@ type Scroll = ReturnType<typeof useCollapsibleHeader>['handleScroll'];
 function Community({ work, onScroll }: { work: Work; onScroll: Scroll }) {
   const { height } = useWorkHeaderSize();
   const query = useWorkPostsQuery({ args: { songId: work.id } });
-  const { data, isEnded, onRetry } = usePagedList(query);
+  const posts = usePagedList(query);
   if (query.isPending) {
     return <LoadingList count={10} height={Space.XXXL} style={{ paddingTop: height + Space.M }} />;
   }
-  const hasNone = isEnded && !onRetry && data.length === 0;
+  const hasNone = posts.isEnded && !posts.onRetry && posts.data.length === 0;
   return hasNone ? (
     <WorkActivityList work={work} onScroll={onScroll} />
   ) : (
-    <WorkPostsList work={work} onScroll={onScroll} />
+    <WorkPostsList work={work} posts={posts} onScroll={onScroll} />
   );
 }
 
-function WorkPostsList({ work, onScroll }: { work: Work; onScroll: Scroll }) {
+interface PostsProps {
+  work: Work;
+  posts: ReturnType<typeof usePagedList<WorkPostItem>>;
+  onScroll: Scroll;
+}
+
+function WorkPostsList({ work, posts: { data, ...pages }, onScroll }: PostsProps) {
   const { height } = useWorkHeaderSize();
-  const { data, ...pages } = usePagedList(useWorkPostsQuery({ args: { songId: work.id } }));
   return (
     <OKA.List
       {...pages}
