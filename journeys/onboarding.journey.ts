@@ -43,4 +43,12 @@ test('an invitation names the friend before the sign-up, and lets a member into 
   await member.sees('A warm group welcome');
   await member.tap('Next');
   await member.seesNo('A warm group welcome');
+
+  await app.control('write', {
+    writes: [{ kind: 'update', path: 'groups/bow-and-beyond', data: { isDeleted: true } }],
+  });
+  const latecomer = await app.openPhone('P');
+  await latecomer.openLink('/app-invite?inviteFromGroup=bow-and-beyond&inviteFromGroupFromUserId=selma');
+  const refusal = latecomer.page.getByText('This invite link no longer works.');
+  await refusal.waitFor({ timeout: 20_000 }); // a group that doesn't admit somebody gets 30 seconds for it
 });

@@ -1,7 +1,8 @@
 import { getLaunchState, prepareLaunchPage } from '@/app/launchPage';
 import { installServices, type Services } from '@/base/services';
 import { announceUserGone } from '@/base/session/userGone';
-import { forgetLaunch, getInitialURL } from '@/common/links/incomingLinks';
+import { forgetLaunch, getInitialURL, receiveLink, subscribe } from '@/common/links/incomingLinks';
+import type { LinkParams } from '@/platform/deepLinks/DeepLinkService';
 import type { NotificationResponse } from '@/platform/notifications/Notifications';
 
 const mockPreload = jest.fn(async () => undefined);
@@ -41,4 +42,37 @@ test('the app opens on the linked page, but only for the first user who signs in
   forgetLaunch();
   mockAddress = 'virel://users/42';
   expect(await getInitialURL()).toBe(mockAddress);
+});
+
+describe('a link whose content takes longer than the start', () => {
+  beforeEach(() => jest.useFakeTimers());
+  afterEach(() => jest.useRealTimers());
+
+  const nothing = () => undefined;
+  test.each([
+    ['is followed when it comes', nothing, ['virel://users/late']],
+    ['is dropped once another link was followed', () => receiveLink('virel://shop'), ['virel://shop']],
+    ['is dropped once the account has changed', announceUserGone, []],
+  ])('%s', async (_case, meanwhile, followed) => {
+    let answer: (params: LinkParams) => void = nothing;
+    installServices({
+      deepLinks: {
+        getLatestParams: () => new Promise((resolve) => (answer = resolve)),
+        watch: () => nothing,
+      },
+      notifications: { getLastResponse: async () => null, clearLastResponse, watchResponses: () => nothing },
+    } as unknown as Services);
+    forgetLaunch();
+    mockAddress = 'https://virel.example/?link=abc';
+    const links: string[] = [];
+    const stop = subscribe((url) => links.push(url));
+    const launch = getInitialURL();
+    await jest.advanceTimersByTimeAsync(5000);
+    expect(await launch).toBe(mockAddress);
+    meanwhile();
+    answer({ $deeplink_path: 'users/late' });
+    await jest.advanceTimersByTimeAsync(0);
+    expect(links).toEqual(followed);
+    stop();
+  });
 });

@@ -1,12 +1,15 @@
 import { useEffect, useEffectEvent } from 'react';
 import { handleError } from '@/base/handleError';
+import { noop } from '@/base/noop';
 import { services } from '@/base/services';
 import { whenUserGone } from '@/base/session/userGone';
+import type { LinkParams } from '@/platform/deepLinks/DeepLinkService';
 import { getLaunchAddress } from '@/platform/links/getLaunchAddress';
 import { watchAddresses } from '@/platform/links/watchAddresses';
 import type { NotificationResponse } from '@/platform/notifications/Notifications';
 import { withinTime } from '@/platform/withinTime';
 import { getUriFromBranchParams } from './branchParams';
+import { getLinkedStudioId, getLinkTarget } from './getLinkTarget';
 import { getUriFromLaunchUrl } from './getUriFromLaunchUrl';
 
 type Listener = (url: string) => void;
@@ -17,6 +20,8 @@ let launch: Promise<string | undefined> | undefined;
 let launchUrl: string | undefined;
 let isLaunchRead = false;
 let isLaunchOver = false;
+/** Counts later links and launches: either replaces the launch link. */
+let replacementCount = 0;
 
 /** The launch link is for the first user who gets in, so it outlives a sign-in that failed. */
 whenUserGone(() => {
@@ -49,22 +54,23 @@ const getPushedLink = (response: NotificationResponse | null): string | undefine
 const LONGEST_WAIT_MS = 5000;
 
 /** No source of links may delay the others, neither by failing nor by never answering. */
-const ask = <T>(source: Promise<T>): Promise<T | undefined> =>
-  withinTime<T | undefined>(
-    source.catch((error: unknown) => {
-      handleError(error);
-      return undefined;
-    }),
-    LONGEST_WAIT_MS,
-    () => undefined,
-  );
+function ask<T>(source: Promise<T>, onLate: (answer: T | undefined) => void = noop): Promise<T | undefined> {
+  const answer = source.catch((error: unknown) => {
+    handleError(error);
+    return undefined;
+  });
+  return withinTime<T | undefined>(answer, LONGEST_WAIT_MS, () => {
+    void answer.then(onLate);
+    return undefined;
+  });
+}
 
 /** A tapped push takes precedence over any other link. */
 async function readLaunch(): Promise<string | undefined> {
   const { deepLinks, notifications } = services();
   const [address, params, response] = await Promise.all([
     ask(getLaunchAddress()),
-    ask(deepLinks.getLatestParams()),
+    ask(deepLinks.getLatestParams(), lateLaunch()),
     ask(notifications.getLastResponse()),
   ]);
   return (
@@ -74,6 +80,20 @@ async function readLaunch(): Promise<string | undefined> {
     address ??
     undefined
   );
+}
+
+const leadsSomewhere = (url: string) => Boolean(getLinkTarget(url) ?? getLinkedStudioId(url));
+
+/** Follows a launch link that comes late, unless the user has moved on to another link or account. */
+function lateLaunch() {
+  const before = replacementCount;
+  return (params: LinkParams = {}) => {
+    const url = getUriFromBranchParams(params);
+    if (!url || replacementCount > before || isLaunchOver || leadsSomewhere(launchUrl ?? '')) return;
+    launchUrl = url;
+    launch = Promise.resolve(url);
+    if (isLaunchRead) receiveLink(url);
+  };
 }
 
 /** Reads the launch link early, before there is a screen that could open it. */
@@ -101,11 +121,13 @@ export function forgetLaunch(): void {
   launchUrl = undefined;
   isLaunchRead = false;
   isLaunchOver = false;
+  replacementCount++;
   services().notifications.clearLastResponse().catch(handleError);
 }
 
 export function receiveLink(url: string | undefined): void {
   if (!url) return;
+  replacementCount++;
   for (const listener of [...listeners]) listener(url);
 }
 

@@ -1,6 +1,7 @@
 import { type QueryClient, useQueryClient } from '@tanstack/react-query';
 import { dbAdd, dbUpdate, type WriteOutcome } from '@/base/dbUpdate';
 import { handleError } from '@/base/handleError';
+import { shouldRetry } from '@/base/queryRetry';
 import { services } from '@/base/services';
 import {
   deleteFromPaginatedCache,
@@ -21,6 +22,7 @@ import {
 } from '@/data/groups/contract/GroupRecord';
 import { uploadPicture } from '@/data/writes/uploadPicture';
 import { documentPath } from '@/platform/database/documentPath';
+import { hasCode } from '@/platform/ServiceError';
 import { GROUP_LISTS_KEY, MY_GROUPS_KEY, type MyGroup } from './groupLists';
 import { GROUP_CREATOR_PERMISSIONS, getGroupPermissionsKey } from './groupPermissions';
 
@@ -31,6 +33,12 @@ async function readGroup(groupId: string): Promise<FirestoreQueryResult<GroupRec
   const { data, id } = await services().database.get(documentPath('groups', groupId));
   return { data: groupConverter(data, id) };
 }
+
+/** The group doesn't exist, or the user may not see it. */
+export const isGroupGone = (error: Error | null): boolean => hasCode(error, 'not-found', 'permission-denied');
+
+export const retryUnlessGroupGone = (failures: number, error: Error): boolean =>
+  !isGroupGone(error) && shouldRetry(failures, error);
 
 /** One group. The user's own groups start with the row from their list. */
 export function useGroupQuery({
@@ -44,6 +52,7 @@ export function useGroupQuery({
       lists: [MY_GROUPS_KEY],
       isMatch: ({ id }) => id === groupId,
     }),
+    retry: retryUnlessGroupGone,
     ...(groupId === '' && { enabled: false }),
     ...options,
   });

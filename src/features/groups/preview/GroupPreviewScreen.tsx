@@ -4,18 +4,16 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { goTo, replaceWith } from '@/base/navigation/navigate';
 import type { RootParams } from '@/base/navigation/RootParams';
 import { useScreenFocus } from '@/base/navigation/useScreenFocus';
-import { retryUnlessMissing } from '@/data/cache/cachePolicies';
 import { useFlattenPages } from '@/data/cache/flattenPages';
 import type { GroupRecord } from '@/data/groups/contract/GroupRecord';
 import { useGroupHighlightsQuery } from '@/data/groups/groupMessages';
 import { type GroupPermissions, useGroupPermissionsQuery } from '@/data/groups/groupPermissions';
-import { useGroupQuery } from '@/data/groups/groupRecord';
+import { isGroupGone, retryUnlessGroupGone, useGroupQuery } from '@/data/groups/groupRecord';
 import { useMe } from '@/data/users/MeContext';
 import { LoungeMessage } from '@/features/chat/public/LoungeMessage';
 import { GroupId } from '@/features/groups/GroupId';
 import { NavLounge } from '@/features/groups/NavLounge';
 import { formatPluralString } from '@/format/numbers';
-import { hasCode } from '@/platform/ServiceError';
 import { Space } from '@/theme/Space';
 import { Gone } from '@/ui/layout/Gone';
 import { QueryResult } from '@/ui/layout/QueryResult';
@@ -31,7 +29,7 @@ export function GroupPreviewScreen() {
   const { groupId } = useRoute<RouteProp<RootParams, 'GroupPreview'>>().params;
   const { uid } = useMe().me;
   const isFocused = useScreenFocus();
-  const groupQuery = useGroupQuery({ args: { groupId }, options: { retry: retryUnlessGone } });
+  const groupQuery = useGroupQuery({ args: { groupId } });
   const permsQuery = useGroupPermissionsQuery({ args: { groupId, userId: uid } });
   const group = groupQuery.data?.data;
   // The placeholder describes a user who isn't a member.
@@ -42,7 +40,7 @@ export function GroupPreviewScreen() {
     if (isOnTheWay && isFocused) replaceWith('GroupChat', { groupId, animation: 'none' });
   }, [isOnTheWay, isFocused, groupId]);
 
-  if (group ? group.isDeleted : isGone(groupQuery.error)) return <NoGroup />;
+  if (group ? group.isDeleted : isGroupGone(groupQuery.error)) return <NoGroup />;
   if (group && perms && !isOnTheWay) return <GroupFromOutside group={group} perms={perms} />;
   return (
     <OKA.Page>
@@ -53,12 +51,6 @@ export function GroupPreviewScreen() {
     </OKA.Page>
   );
 }
-
-/** The group doesn't exist, or the user may not see it. */
-const isGone = (error: Error | null): boolean => hasCode(error, 'not-found', 'permission-denied');
-
-const retryUnlessGone = (failures: number, error: Error): boolean =>
-  !isGone(error) && retryUnlessMissing(failures, error);
 
 const Loading = () => (
   <LateLoadingList count={8} width="100%" height={Space.XXXL} style={{ padding: Space.M }} />
@@ -78,11 +70,11 @@ function GroupFromOutside({ group, perms }: { group: GroupRecord; perms: GroupPe
   // Messages in a private group are for its members only.
   const highlights = useGroupHighlightsQuery({
     args: { groupId },
-    options: { enabled: isPublic, retry: retryUnlessGone },
+    options: { enabled: isPublic, retry: retryUnlessGroupGone },
   });
   const [newest] = useFlattenPages(highlights.data);
   // People whom a public group has blocked can't read its messages.
-  if (isGone(highlights.error)) return <NoGroup />;
+  if (isGroupGone(highlights.error)) return <NoGroup />;
   if (highlights.isLoading) {
     return (
       <OKA.Page>

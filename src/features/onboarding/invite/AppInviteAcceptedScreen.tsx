@@ -4,13 +4,12 @@ import { StyleSheet, View } from 'react-native';
 import { removeRoute } from '@/base/navigation/navigate';
 import type { RootParams } from '@/base/navigation/RootParams';
 import type { GroupRecord } from '@/data/groups/contract/GroupRecord';
-import { useGroupQuery } from '@/data/groups/groupRecord';
+import { isGroupGone, useGroupQuery } from '@/data/groups/groupRecord';
 import type { UserRecord } from '@/data/users/contract/UserRecord';
 import { useMe } from '@/data/users/MeContext';
 import { useHasInvitedQuery } from '@/data/users/userLists';
 import { useUserProfileQuery } from '@/data/users/viewedUser';
 import { getFirstName } from '@/format/names';
-import { hasCode } from '@/platform/ServiceError';
 import { Radius } from '@/theme/Radius';
 import { Width } from '@/theme/Width';
 import { QueryResult } from '@/ui/layout/QueryResult';
@@ -52,11 +51,12 @@ export function AppInviteAcceptedScreen() {
   });
   const user = userQuery.data?.data;
   const group = groupQuery.data?.data;
+  const isGone = group ? group.isDeleted : isGroupGone(groupQuery.error);
   const { acceptance, retry } = useAcceptGroupInvite(
-    isWelcome ? group?.id : undefined,
+    isWelcome && !isGone ? group?.id : undefined,
     inviteFromGroupFromUserId,
   );
-  const isRefused = !user && (acceptance === 'refused' || isClosed(groupQuery.error));
+  const isRefused = !user && (acceptance === 'refused' || isGone);
 
   if (greeting === false) return null;
   return (
@@ -89,9 +89,6 @@ export function AppInviteAcceptedScreen() {
     </PopoverWrapper>
   );
 }
-
-/** The group is gone, or doesn't admit this user. */
-const isClosed = (error: unknown) => hasCode(error, 'not-found', 'permission-denied');
 
 /** Shown when the group doesn't admit the user who followed its link. */
 const InviteLinkExpired = ({ onDone }: { onDone: () => void }) => (
