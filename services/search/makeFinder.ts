@@ -1,9 +1,4 @@
-/** Removes accents and capitals, so that searches ignore them. */
-export const fold = (text: unknown): string =>
-  String(text ?? '')
-    .normalize('NFD')
-    .replace(/[\u0300-\u036f]/g, '')
-    .toLowerCase();
+import { fold } from '@/format/fold';
 
 const toWords = (text: string): string[] => fold(text).match(/[\p{L}\p{N}]+/gu) ?? [];
 

@@ -1,7 +1,7 @@
 import { AVATAR_OUTFIT_SEPARATES_COLORS } from '@/data/scenes/contract/avatarStyles';
 import type { Instrument } from '@/data/users/contract/instruments';
+import { fold } from '@/format/fold';
 import { createRandom } from '../random';
-import { fold } from '../search/makeFinder';
 import type { Person } from './people';
 
 type Row = readonly [

@@ -1,6 +1,6 @@
 import type { Instrument } from '@/data/users/contract/instruments';
 import { WorkType } from '@/data/works/contract/WorkType';
-import { fold } from '../search/makeFinder';
+import { fold } from '@/format/fold';
 
 export interface SeedWork {
   id: string;

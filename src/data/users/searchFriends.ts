@@ -1,4 +1,5 @@
 import type { PublicUser } from '@/data/users/contract/PublicUser';
+import { fold } from '@/format/fold';
 
 /** The friends who can be invited and match the search, without `exceptUid`. */
 export function searchFriends(
@@ -6,12 +7,9 @@ export function searchFriends(
   search: string,
   exceptUid: string,
 ): PublicUser[] {
-  const text = search.trim().toLowerCase();
+  const text = fold(search.trim());
   return friends.filter(
     ({ uid, name, isRedacted, isBlocked }) =>
-      uid !== exceptUid &&
-      !isRedacted &&
-      !isBlocked &&
-      (text === '' || Boolean(name?.toLowerCase().includes(text))),
+      uid !== exceptUid && !isRedacted && !isBlocked && fold(name).includes(text),
   );
 }

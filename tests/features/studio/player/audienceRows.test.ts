@@ -10,7 +10,7 @@ const audience = {
   hasFailed: false,
   friends: [
     { uid: 'player', name: 'Ida' },
-    { uid: 'bo', name: ' Bo Lindqvist' },
+    { uid: 'bo', name: ' Bo Åkerblom' },
     { uid: 'nameless' },
     { uid: 'blocked', name: 'Bob', isBlocked: true },
   ],
@@ -47,9 +47,9 @@ test('an audience counts as empty only once it has loaded', () => {
   expect(keysOf({ ...unread, hasFailed: true })).toEqual([]);
 });
 
-test('a search shows only friends, by any part of their names', () => {
+test('a search shows only friends, by any part of their names and without accents', () => {
   const search = { listeners: [listener('a')], isSearching: true };
-  expect(keysOf({ ...search, search: ' LIND ' })).toEqual(['search-friends-header', 'invite-bo']);
+  expect(keysOf({ ...search, search: ' AKER ' })).toEqual(['search-friends-header', 'invite-bo']);
   expect(keysOf({ ...search, search: 'bob' })).toEqual(['search-friends-header', 'invite-empty-state']);
   expect(keysOf({ ...search, search: 'bob', hasMoreFriends: true })).toEqual([
     'search-friends-header',
