@@ -7,7 +7,7 @@ import { makeApiCall } from '@/data/calls/makeApiCall';
 import { orFind } from '@/data/calls/orFind';
 import type { ServerReply } from '@/data/contract/ServerFunctions';
 import { isDayFrozen } from '@/data/progress/practiceLog';
-import type { MeRecord } from '@/data/users/contract/MeRecord';
+import { type MeRecord, userMeAuthConverter } from '@/data/users/contract/MeRecord';
 import { settleWrite } from '@/data/writes/settleWrite';
 import { uploadPicture } from '@/data/writes/uploadPicture';
 import { onlyUnique } from '@/format/values';
@@ -86,6 +86,21 @@ export function ownWrites(queryClient: QueryClient, uid: string) {
 
     /** Applies `change` to the value in the database, which another device may have changed in the meantime. */
     onUpdateStored,
+
+    /**
+     * The same for fields that depend on each other. They show at once, and only those that differ from the stored
+     * ones are written.
+     */
+    onUpdateRecord(change: (record: MeRecord) => Partial<MeRecord>): Promise<WriteOutcome> {
+      const getNew = (stored: DocumentData) =>
+        Object.fromEntries(
+          Object.entries(change(userMeAuthConverter(stored, uid))).filter(
+            ([field, value]) => JSON.stringify(value) !== JSON.stringify(stored[field]),
+          ),
+        );
+      const known = getCachedMe(queryClient);
+      return showAtOnce(queryClient, uid, known ? change(known) : {}, () => update(getNew, change));
+    },
 
     /** Adds an unlocked item, or the marker of an introduction that was shown. Duplicates are ignored. */
     onEarnItem: (item: string, onDone?: () => void) =>

@@ -18,22 +18,15 @@ test('the days of a reminder follow its time across the border of UTC days', () 
   expect(moveReminderDays([1, null], early)).toEqual([monday, null]);
 });
 
-test("the picker stores what it shows, and every change with the time zone's offset", async () => {
+const createdAt = new Date(2026, 0, 1);
+
+test('the picker stores the standard reminder that it shows, and every change', async () => {
   const time = new Date(2026, 2, 4, 18);
   const reminderDays = moveReminderDays([1, null, 3, null, 5, null, null], time);
-  const { store } = renderApp(
-    <DayReminderToggle />,
-    {},
-    { reminderTime: time, reminderDays },
-    { 'users/me': {} },
-  );
+  const { store } = renderApp(<DayReminderToggle />, {}, {}, { 'users/me': { createdAt } });
   await settle();
   const timezoneOffset = time.getTimezoneOffset();
-  expect(store.get('users/me')).toEqual({
-    timezoneOffset,
-    reminderTime: time,
-    reminderDays,
-  });
+  expect(store.get('users/me')).toEqual({ createdAt, timezoneOffset, reminderTime: time, reminderDays });
   fireEvent.press(screen.getByRole('switch', { name: 'Monday' }));
   await settle();
   fireEvent.press(screen.getByRole('switch', { name: 'Sunday' }));
@@ -42,13 +35,39 @@ test("the picker stores what it shows, and every change with the time zone's off
   expect(store.get('users/me')?.reminderDays).toEqual(changed);
 });
 
+test('a tap leaves everything else as another phone has stored it', async () => {
+  const reminderTime = new Date(2026, 2, 2, 7, 30);
+  const daysOf = (days: (number | null)[]) => moveReminderDays(days, reminderTime);
+  const stored = {
+    createdAt,
+    reminderTime,
+    timezoneOffset: reminderTime.getTimezoneOffset(),
+    reminderDays: daysOf([null, 2, null, null, null, 6, null]),
+  };
+  const known = {
+    reminderTime: new Date(2026, 2, 1, 18),
+    reminderDays: daysOf([1, null, 3, null, 5, null, null]),
+  };
+  const { store, cachedMe } = renderApp(<DayReminderToggle />, {}, known, { 'users/me': stored });
+  const write = jest.spyOn(store, 'update');
+  await settle();
+  expect(write).not.toHaveBeenCalled();
+  expect(cachedMe()).toMatchObject({ reminderTime, reminderDays: stored.reminderDays });
+
+  fireEvent.press(screen.getByRole('switch', { name: 'Sunday' }));
+  await settle();
+  expect(write.mock.calls).toEqual([
+    ['users/me', { reminderDays: daysOf([null, 2, null, null, null, 6, 0]) }],
+  ]);
+});
+
 test('after a flight, the reminder shows and keeps the hour that was chosen', async () => {
-  const { store } = renderApp(
-    <DayReminderToggle />,
-    {},
-    { reminderTime: new Date(Date.UTC(2026, 2, 1, 9, 30)), timezoneOffset: -540, reminderDays: [0, null] },
-    { 'users/me': {} },
-  );
+  const chosen = {
+    reminderTime: new Date(Date.UTC(2026, 2, 1, 9, 30)),
+    timezoneOffset: -540,
+    reminderDays: [0, null],
+  };
+  const { store } = renderApp(<DayReminderToggle />, {}, chosen, { 'users/me': { createdAt, ...chosen } });
   await settle();
   expect(screen.getByRole('button', { name: 'Reminder time, 6:30 pm' })).toBeVisible();
   const reminderTime = store.get('users/me')?.reminderTime as Date;

@@ -2,6 +2,7 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { MeRecord } from '@/data/users/contract/MeRecord';
 import { getLocalReminderTime } from '@/data/users/contract/reminders';
+import { useCurrentUserQuery } from '@/data/users/currentUser';
 import { useMe } from '@/data/users/MeContext';
 import { useUserUpdate } from '@/data/users/ownWrites';
 import { formatTimeMedian } from '@/format/dates';
@@ -31,35 +32,41 @@ function onThisClock(reminder: Reminder): Reminder {
 /** The days and the time of the practice reminder. Every change is saved immediately. */
 export function DayReminderToggle({ isDark = false }: { isDark?: boolean }) {
   const { me } = useMe();
-  const { onUpdateFields } = useUserUpdate();
-  const [chosen, setChosen] = useState(() => onThisClock(me));
+  // Another phone may change the reminder too.
+  useCurrentUserQuery({
+    args: { meUid: me.uid },
+    options: { refetchOnMount: 'always', refetchOnWindowFocus: 'always' },
+  });
+  const { onUpdateRecord } = useUserUpdate();
   const [isOpen, setOpen] = useState(false);
-  const reminder = onThisClock(chosen);
-  const { reminderDays, reminderTime } = reminder;
+  const { reminderDays, reminderTime } = onThisClock(me);
 
-  const store = (changed: Reminder) => void tellFailedWrite(onUpdateFields(changed), isDark);
-  const change = (changes: Partial<Reminder>) => {
-    const changed = onThisClock({ ...reminder, ...changes });
-    setChosen(changed);
-    store(changed);
+  const change = (choose: (reminder: Reminder) => Partial<Reminder>) => {
+    const apply = (record: Reminder) => {
+      const reminder = onThisClock(record);
+      return onThisClock({ ...reminder, ...choose(reminder) });
+    };
+    void tellFailedWrite(onUpdateRecord(apply), isDark);
   };
 
-  // Saves what the picker shows even if the user changes nothing, so that the backend uses the same values.
-  const storeShown = useEffectEvent(() => store(reminder));
+  // Without a choice of the user, the backend uses what the picker shows.
+  const storeShown = useEffectEvent(() => change(() => ({})));
   // biome-ignore lint/correctness/useExhaustiveDependencies: the phone may travel while the page is open
   useEffect(() => storeShown(), [me.timeZone]);
 
-  const toggleDay = (slot: number) =>
-    change({
-      reminderDays: reminderDays.map((day, index) => {
+  const toggleDay = (slot: number) => {
+    const isOn = reminderDays[slot] !== null;
+    change((reminder) => ({
+      reminderDays: reminder.reminderDays.map((day, index) => {
         if (index !== slot) return day;
-        return day === null ? getReminderDay(slot, reminderTime) : null;
+        return isOn ? null : getReminderDay(slot, reminder.reminderTime);
       }),
-    });
+    }));
+  };
   const setTime = (picked: Date) => {
     const time = new Date();
     time.setHours(picked.getHours(), picked.getMinutes());
-    change({ reminderTime: time, timezoneOffset: time.getTimezoneOffset() });
+    change(() => ({ reminderTime: time, timezoneOffset: time.getTimezoneOffset() }));
   };
 
   const box = [styles.box, !isDark && styles.lightBox];
