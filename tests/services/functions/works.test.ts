@@ -74,7 +74,7 @@ test('answers and comments are counted, and notify the author to whom they reply
       commentCount: 2,
       name: 'Ben',
       question: { body: 'How fast?' },
-      },
+    },
   ]);
   expect(await call('ana', 'http-getSongQuestions', { songId: 'gavotte' })).toMatchObject({
     questions: [{ questionId }],
