@@ -1,16 +1,17 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { useEffect, useRef, useState } from 'react';
 import { goTo } from '@/base/navigation/navigate';
-import { deleteFromPaginatedCache } from '@/data/cache/cacheUpdates';
+import { deleteFromPaginatedCache, invalidateKeys } from '@/data/cache/cacheUpdates';
 import {
   type GroupInvite,
   invalidateGroupInvitesLists,
   MY_GROUP_INVITES_KEY,
   useMyGroupInvitesQuery,
 } from '@/data/groups/groupInvites';
-import { invalidateGroupLists } from '@/data/groups/groupLists';
+import { MY_GROUPS_KEY } from '@/data/groups/groupLists';
 import { makeCacheUpdates } from '@/data/groups/groupMembers';
 import { invalidateGroupPerms } from '@/data/groups/groupPermissions';
+import { getGroupKey } from '@/data/groups/groupRecord';
 import { useGroupUpdate } from '@/data/groups/useGroupUpdate';
 import { useMe } from '@/data/users/MeContext';
 import { NavListScreen } from '@/ui/lists/NavListScreen';
@@ -94,7 +95,7 @@ function useAnswers() {
     setAnswers((others) => ({ ...others, [groupId]: outcome === 'missing' ? 'declined' : choice }));
     if (outcome === 'missing' || choice === 'declined') return;
     makeCacheUpdates(() => {
-      invalidateGroupLists(queryClient);
+      invalidateKeys(queryClient, [MY_GROUPS_KEY, getGroupKey(groupId)]);
       invalidateGroupPerms(queryClient, uid, groupId);
     }, JOINED_MS);
   };

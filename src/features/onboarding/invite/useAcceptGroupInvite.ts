@@ -2,8 +2,10 @@ import { useQueryClient } from '@tanstack/react-query';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { TRK_APP_INVITES } from '@/base/tracking/events';
 import { track } from '@/base/tracking/track';
-import { invalidateGroupLists } from '@/data/groups/groupLists';
+import { invalidateKeys } from '@/data/cache/cacheUpdates';
+import { MY_GROUPS_KEY } from '@/data/groups/groupLists';
 import { readGroupPermissions } from '@/data/groups/groupPermissions';
+import { getGroupKey } from '@/data/groups/groupRecord';
 import { useMe } from '@/data/users/MeContext';
 import { useUserUpdate } from '@/data/users/ownWrites';
 import { isUnanswered } from '@/features/onboarding/authErrors';
@@ -45,7 +47,7 @@ export function useAcceptGroupInvite(groupId: string | undefined, fromUserId = '
     const end = Date.now() + PATIENCE_MS;
     const look = async () => {
       const answer = await readAcceptance(groupId);
-      if (answer === 'in') invalidateGroupLists(queryClient);
+      if (answer === 'in') invalidateKeys(queryClient, [MY_GROUPS_KEY, getGroupKey(groupId)]);
       if (isOver) return;
       if (answer !== 'in' && Date.now() < end) timer = setTimeout(look, EACH_MS);
       else setAcceptance(answer);

@@ -1,5 +1,6 @@
 import { act } from '@testing-library/react-native';
 import { services } from '@/base/services';
+import { useGroupQuery } from '@/data/groups/groupRecord';
 import { useAcceptGroupInvite } from '@/features/onboarding/invite/useAcceptGroupInvite';
 import { ServiceError } from '@/platform/ServiceError';
 import { startData } from '../../../data/support/startData';
@@ -21,6 +22,20 @@ test.each([
   await pass(2000);
   expect(result.current.acceptance).toBe(outcome);
   expect(write.mock.calls).toEqual([['users/me', { invitedGroup: 'trio', invitedGroupFromUserId: 'ana' }]]);
+});
+
+test('after joining by a link, the group’s header counts the user too', async () => {
+  const world = startData({ 'users/me': {}, 'groups/trio': { name: 'Trio', memberCount: 1 } });
+  const { result } = world.render(() => {
+    useAcceptGroupInvite('trio');
+    return useGroupQuery({ args: { groupId: 'trio' } }).data?.data.memberCount;
+  });
+  await pass(500);
+  expect(result.current).toBe(1);
+  world.store.set('groups/trio/group_members/me', {});
+  world.store.update('groups/trio', { memberCount: 2 });
+  await pass(1000);
+  expect(result.current).toBe(2);
 });
 
 test('a link without an answer can be retried', async () => {
