@@ -2,7 +2,7 @@ import { useQueryClient } from '@tanstack/react-query';
 import { useCallback } from 'react';
 import { useFlattenPages } from '@/data/cache/flattenPages';
 import { useInviteCountQuery } from '@/data/groups/groupInvites';
-import { invalidateGroupLists, useMyGroupsInfiniteQuery } from '@/data/groups/groupLists';
+import { invalidateGroupLists, useMyGroupsInfiniteQuery, withoutBlocked } from '@/data/groups/groupLists';
 import { useGroupsUnread } from '@/data/groups/unreadGroups';
 import { useNotificationCountQuery } from '@/data/news/userNotifications';
 import { useMe } from '@/data/users/MeContext';
@@ -15,9 +15,10 @@ export function useNotificationAlerts(): { notificationCount: number } {
 /** Whether one of the user's groups has something new, or the user has been invited to another one. */
 export function useGroupAlerts() {
   const queryClient = useQueryClient();
-  const { uid } = useMe().me;
+  const { uid, blocklist } = useMe().me;
   const { data: invites, refetch: refetchInvites } = useInviteCountQuery(uid);
-  const unread = useGroupsUnread(useFlattenPages(useMyGroupsInfiniteQuery(uid).data));
+  const groups = useFlattenPages(useMyGroupsInfiniteQuery(uid).data);
+  const unread = useGroupsUnread(withoutBlocked(groups, blocklist));
 
   const handleRefetchGroupAlerts = useCallback(() => {
     void refetchInvites();

@@ -51,9 +51,14 @@ test('pressing a tab and switching between apps refetch what may have changed', 
 
 const notification = { notificationType: NOTIF_TYPE.follow.id, isNew: true, timeCreated: new Date() };
 const invite = { timeCreated: new Date() };
+const membership = { lastMessageTime: new Date() };
+/** Without messages, a group counts as new until its chat has been open. */
+const groups = { Trio: { name: 'Trio', authorId: 'ana' }, Solo: { name: 'Solo', authorId: 'eve' } };
 test.each<[string, Record<string, DocumentData>, string, number]>([
   ['nothing new', {}, 'Community', 0],
   ['an invitation', { 'users/me/user_group_invites/g': invite }, 'Community, new', 0],
+  ['a new group', { 'users/me/user_groups/Trio': membership }, 'Community, new', 0],
+  ['a new group of a blocked founder', { 'users/me/user_groups/Solo': membership }, 'Community', 0],
   [
     '25 notifications',
     Object.fromEntries(Array.from({ length: 25 }, (_, n) => [`users/me/notifications/n${n}`, notification])),
@@ -61,7 +66,12 @@ test.each<[string, Record<string, DocumentData>, string, number]>([
     20,
   ],
 ])('%s: the dot on Community and the number on the icon', async (_name, documents, tab, badge) => {
-  const { notifications } = renderApp(bar(0), {}, {}, documents);
+  const { notifications } = renderApp(
+    bar(0),
+    { 'http-getGroups': () => ({ groups }) },
+    { blocklist: ['eve'] },
+    documents,
+  );
   await settle();
   screen.getByLabelText(tab);
   expect(notifications.setBadgeCount).toHaveBeenLastCalledWith(badge);

@@ -34,6 +34,12 @@ export type MyGroup = GroupRecord & {
   lastMessage?: string;
 };
 
+/** The user doesn't see the groups of founders whom they have blocked. */
+export const withoutBlocked = <Group extends Pick<GroupRecord, 'authorId'>>(
+  groups: readonly Group[],
+  blocklist: readonly string[],
+): Group[] => groups.filter(({ authorId }) => !blocklist.includes(authorId));
+
 /** Refreshes the backend's list of a user's groups. */
 const postUpdateUserGroups = (userId: string) => callFunction('http-postUpdateUserGroups', { userId });
 

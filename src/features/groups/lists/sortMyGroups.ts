@@ -1,4 +1,4 @@
-import type { MyGroup } from '@/data/groups/groupLists';
+import { type MyGroup, withoutBlocked } from '@/data/groups/groupLists';
 import { censorText } from '@/format/words';
 
 type Row = Pick<MyGroup, 'id' | 'authorId' | 'isStar' | 'lastMessageTime'>;
@@ -12,9 +12,9 @@ export function sortMyGroups<Group extends Row>(
 ): Group[] {
   const time = ({ lastMessageTime }: Group) => lastMessageTime?.getTime() ?? 0;
   const place = ({ id }: Group) => (unread.includes(id) ? unread.indexOf(id) : unread.length);
-  return groups
-    .filter(({ authorId }) => !blocklist.includes(authorId))
-    .sort((a, b) => Number(b.isStar) - Number(a.isStar) || place(a) - place(b) || time(b) - time(a));
+  return withoutBlocked(groups, blocklist).sort(
+    (a, b) => Number(b.isStar) - Number(a.isStar) || place(a) - place(b) || time(b) - time(a),
+  );
 }
 
 /** Drops the group's name from the message, since the row shows it already. */
