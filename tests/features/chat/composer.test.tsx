@@ -102,6 +102,7 @@ test('unsent text stays in its conversation when the page closes, even if sendin
   expect(again.getText()).toBe('hello draft');
 
   again.send();
+  again.type('another draft');
   again.unmount();
   act(() => announceUserGone());
   await again.answer('failed');

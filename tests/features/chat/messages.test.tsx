@@ -7,9 +7,11 @@ import { LoungeMessage } from '@/features/chat/public/LoungeMessage';
 import { LoungeMessageOptions } from '@/features/chat/public/LoungeMessageOptions';
 import { withLike } from '@/features/chat/public/messageLikes';
 import { toTimetoken } from '@/format/dates';
+import { onCopyToClipboard } from '@/ui/texts/onCopyToClipboard';
 import { renderApp, settle } from '../../app/support/renderApp';
 
 jest.mock('@/common/VirelPubNubProvider', () => ({ usePubNub: () => ({}) }));
+jest.mock('@/ui/texts/onCopyToClipboard', () => ({ onCopyToClipboard: jest.fn() }));
 
 const makeMessage = (uid: string, fields: Partial<LoungeMessageRecord> = {}): LoungeMessageRecord => ({
   ...toChatMessage(
@@ -23,7 +25,10 @@ const makeMessage = (uid: string, fields: Partial<LoungeMessageRecord> = {}): Lo
   ...fields,
 });
 
-beforeEach(() => jest.useFakeTimers());
+beforeEach(() => {
+  jest.useFakeTimers();
+  jest.mocked(onCopyToClipboard).mockClear();
+});
 afterEach(() => jest.useRealTimers());
 
 const ADMIN_ON_OTHERS = ['Reply in thread', 'Copy text', 'Block and remove member', 'Delete message'];
@@ -71,6 +76,27 @@ test.each<[string, Partial<Parameters<typeof LoungeMessageOptions>[0]>, string[]
     .getAllByRole('button')
     .map((button) => known.filter((label) => within(button).queryByText(label)));
   expect(shown.flat()).toEqual(labels);
+});
+
+test.each<[LoungeMessageRecord['messageType'], string, string | undefined]>([
+  ['TEXT', 'Bars 3 to 5', 'Bars 3 to 5'],
+  ['IMAGETEXT', '/bars.png Bars 3  to 5', 'Bars 3  to 5'],
+  ['IMAGE', '/bars.png', undefined],
+])('%s: only the visible text of a message can be copied', async (messageType, body, copied) => {
+  renderApp(
+    <LoungeMessageOptions
+      isOpen
+      setIsOpen={noop}
+      message={makeMessage('ana', { messageType, body })}
+      channel="group.bow"
+      isAdmin={false}
+      onPressDelete={noop}
+    />,
+  );
+  await settle();
+  const copy = screen.queryByText('Copy text');
+  if (copy) fireEvent.press(copy);
+  expect(jest.mocked(onCopyToClipboard).mock.lastCall?.[0]).toBe(copied);
 });
 
 test('a recycled row shows the likes of its new message, and a double tap likes it', () => {

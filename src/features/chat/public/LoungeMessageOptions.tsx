@@ -1,8 +1,9 @@
+import { useQueryClient } from '@tanstack/react-query';
 import type { RefObject } from 'react';
 import { goTo } from '@/base/navigation/navigate';
 import type { LoungeMessageRecord, LoungeMessageType } from '@/data/contract/HighlightRecord';
 import { REPORT_FEATURE } from '@/data/contract/reports';
-import { useHighlightUpdate } from '@/data/groups/groupMessages';
+import { getGroupMessage, useHighlightUpdate } from '@/data/groups/groupMessages';
 import { useGroupUpdate } from '@/data/groups/useGroupUpdate';
 import { useMe } from '@/data/users/MeContext';
 import { useAuthStore } from '@/data/users/useAuthStore';
@@ -12,7 +13,7 @@ import { OKA } from '@/ui/OKA';
 import { getDisplayName } from '@/ui/people/UserName';
 import { usePopoverScreen } from '@/ui/sheets/usePopoverScreen';
 import { onCopyToClipboard } from '@/ui/texts/onCopyToClipboard';
-import { messageTime } from './messageText';
+import { getReplyCount, messageTime, splitMessage } from './messageText';
 import { useLoungePubnub } from './useLoungePubnub';
 import { useThreadStore } from './useThreadStore';
 
@@ -42,6 +43,7 @@ export function LoungeMessageOptions({
   hideHighlight,
   hideReply,
 }: Props) {
+  const queryClient = useQueryClient();
   const { uid } = useMe().me;
   const groupId = channel.startsWith('group.') ? channel.slice('group.'.length) : undefined;
   const { onGroupBlock } = useGroupUpdate();
@@ -50,6 +52,7 @@ export function LoungeMessageOptions({
   const { onShowToast, onShowError } = useToasts();
   const name = getDisplayName(message);
   const sent = messageTime(message);
+  const { text } = splitMessage(message);
   const isOwn = message.uid === uid;
   // Welcome messages, and messages that are still being sent.
   const isLocal = message.isPrivate || (!message.isReply && message.timeToken === '');
@@ -86,7 +89,9 @@ export function LoungeMessageOptions({
       return;
     }
     messageList?.current?.scrollToTop({ animated: true });
-    await onSubmitFlag(message, channel);
+    // Replies would go with their message, and may have come since the sheet opened.
+    const stored = await getGroupMessage(queryClient, groupId ?? '', message.id).catch(() => undefined);
+    if (getReplyCount(stored ?? message) === 0) await onSubmitFlag(message, channel);
   };
 
   return (
@@ -109,7 +114,8 @@ export function LoungeMessageOptions({
         {
           icon: 'Copy',
           label: 'Copy text',
-          onPress: closeAnd(() => onCopyToClipboard(message.body, () => onShowToast('Copied to clipboard'))),
+          isHide: text === '',
+          onPress: closeAnd(() => onCopyToClipboard(text, () => onShowToast('Copied to clipboard'))),
         },
         {
           icon: 'Sparkle',

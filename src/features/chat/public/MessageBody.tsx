@@ -7,7 +7,7 @@ import { Space } from '@/theme/Space';
 import { Width } from '@/theme/Width';
 import { OKA } from '@/ui/OKA';
 import { handleHref } from '@/ui/texts/handleHref';
-import { splitLinks } from './messageText';
+import { type Piece, splitLinks, splitMessage } from './messageText';
 
 const PICTURE = Width.Screen / 2;
 const PREVIEW_LENGTH = 375;
@@ -18,21 +18,22 @@ interface Props {
   isPreview?: boolean;
 }
 
-export function MessageBody({ message: { messageType, body }, isPreview }: Props) {
+export function MessageBody({ message, isPreview }: Props) {
+  const { messageType, body } = message;
   switch (messageType) {
     case 'IMAGE':
       return <MessageImage body={body} />;
     case 'IMAGETEXT': {
-      const [picture = '', ...words] = body.split(' ');
+      const { picture, text } = splitMessage(message);
       return (
         <View style={styles.column}>
-          <OKA.Text.Body2 isMessage>{words.join(' ')}</OKA.Text.Body2>
+          <OKA.Text.Body2 isMessage>{text}</OKA.Text.Body2>
           <MessageImage body={picture} />
         </View>
       );
     }
     case 'LINK':
-      return <MessageLink body={body} />;
+      return <MessageLink pieces={splitLinks(body)} />;
     default: {
       const isCut = isPreview && body.length > PREVIEW_LENGTH;
       return (
@@ -43,9 +44,9 @@ export function MessageBody({ message: { messageType, body }, isPreview }: Props
 }
 
 /** A text in which web addresses are links. */
-export const MessageLink = ({ body }: { body: string }) => (
+export const MessageLink = ({ pieces }: { pieces: readonly Piece[] }) => (
   <OKA.Text.Body2 isMessage>
-    {splitLinks(body).map(({ text, isLink }, index) =>
+    {pieces.map(({ text, isLink }, index) =>
       isLink ? (
         // biome-ignore lint/suspicious/noArrayIndexKey: a text may hold an address twice
         <Text key={index} role="link" style={styles.link} onPress={() => handleHref(text)}>

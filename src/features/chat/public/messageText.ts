@@ -28,19 +28,22 @@ export function composeMessage(
   return text ? { body: text, messageType: validURL(text) ? 'LINK' : 'TEXT' } : undefined;
 }
 
+/** A message's picture and text, of which it may have only one. */
+export function splitMessage({ messageType, body }: Pick<LoungeMessageRecord, 'messageType' | 'body'>) {
+  if (messageType === 'IMAGE') return { picture: body, text: '' };
+  if (messageType !== 'IMAGETEXT') return { picture: '', text: body };
+  const [picture = '', ...words] = body.split(' ');
+  return { picture, text: words.join(' ') };
+}
+
 /** A message as a screen reader says it. */
 export function getSpokenMessage(
   sender: Parameters<typeof getDisplayName>[0],
-  { messageType, body }: Pick<LoungeMessageRecord, 'messageType' | 'body'>,
+  message: Parameters<typeof splitMessage>[0],
 ): string {
-  const [, ...words] = body.split(' ');
-  const text =
-    messageType === 'IMAGE'
-      ? 'Picture'
-      : messageType === 'IMAGETEXT'
-        ? `${words.join(' ')}, with a picture`
-        : body;
-  return [getDisplayName(sender), text].filter(Boolean).join(': ');
+  const { picture, text } = splitMessage(message);
+  const content = !picture ? text : text ? `${text}, with a picture` : 'Picture';
+  return [getDisplayName(sender), content].filter(Boolean).join(': ');
 }
 
 const FIRST_WORDS = 6;
@@ -59,7 +62,7 @@ export const getReplyCount = ({
 
 export const formatReplyCount = (count: number): string => `${count} ${count === 1 ? 'reply' : 'replies'}`;
 
-interface Piece {
+export interface Piece {
   text: string;
   isLink: boolean;
 }

@@ -13,6 +13,7 @@ import { OKA } from '@/ui/OKA';
 import { getSpokenName } from '@/ui/people/UserName';
 import { ImageInstrument } from '@/ui/pictures/ImageInstrument';
 import { PostActions } from './PostActions';
+import { splitPostLinks } from './splitPostLinks';
 
 interface Props {
   post: WorkPostItem;
@@ -58,7 +59,7 @@ function AnsweredQuestion({ post: { question, isRedacted, author } }: { post: Wo
 }
 
 export const PostBody = ({ post: { body } }: { post: WorkPostItem }) =>
-  body ? <MessageLink body={body} /> : null;
+  body ? <MessageLink pieces={splitPostLinks(body)} /> : null;
 
 const PICTURE_HEIGHT = DIM_WIDTH / 2;
 
