@@ -1,5 +1,6 @@
 import { eventually } from './harness/eventually';
 import type { Phone } from './harness/Phone';
+import { readFromTop } from './harness/readFromTop';
 import { startApp } from './harness/startApp';
 
 const app = startApp();
@@ -23,13 +24,7 @@ async function readThread({ page }: Phone): Promise<string[]> {
   await page.mouse.wheel(0, -20_000);
   for (let turn = 0; turn < 25; turn++) {
     await page.waitForTimeout(100);
-    const rows = await messages.evaluateAll((elements) =>
-      elements.map((element) => ({
-        top: element.getBoundingClientRect().top,
-        text: element.ariaLabel ?? '',
-      })),
-    );
-    for (const { text } of rows.sort((one, other) => one.top - other.top)) seen.add(text);
+    for (const text of await readFromTop(messages)) seen.add(text);
     await page.mouse.wheel(0, 250);
   }
   return [...seen];

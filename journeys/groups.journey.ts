@@ -1,5 +1,6 @@
 import { endStudio } from './harness/endStudio';
 import { eventually } from './harness/eventually';
+import { readFromTop } from './harness/readFromTop';
 import { startApp } from './harness/startApp';
 
 const app = startApp();
@@ -16,14 +17,7 @@ test('a public group is joined, pinned on top, and left again', async () => {
   await phone.openLink('/groups');
   const groups = phone.page.getByRole('button', { name: /^(Breath Club|Bow & Beyond|Early Birds|Tuesday)/ });
   await groups.nth(3).waitFor();
-  // a recycling list keeps its rows in any order
-  const readTop = () =>
-    groups.evaluateAll(
-      (rows) =>
-        rows.sort((one, other) => one.getBoundingClientRect().y - other.getBoundingClientRect().y)[0]
-          ?.ariaLabel,
-    );
-  await eventually(async () => expect(await readTop()).toContain('Breath Club'));
+  await eventually(async () => expect((await readFromTop(groups))[0]).toContain('Breath Club'));
 
   await phone.tap(/^Breath Club/);
   await phone.tap('Group details');
@@ -37,7 +31,7 @@ test('a public group is joined, pinned on top, and left again', async () => {
   await phone.sees('Join group', 'button');
 });
 
-test('a member who is removed while playing goes on playing; afterwards the group is gone', async () => {
+test('a member who is removed while playing goes on playing; afterwards the group is gone until an invitation', async () => {
   const hannah = await app.openPhone('Hannah Weiss');
   await hannah.openLink('/groups');
   await hannah.tap(/^Tuesday Quartet/);
@@ -60,4 +54,27 @@ test('a member who is removed while playing goes on playing; afterwards the grou
   await hannah.openLink('/groups');
   await hannah.sees(/^Bow & Beyond/, 'button');
   await hannah.seesNo(/^Tuesday Quartet/, 'button');
+
+  await selma.tap('Add person');
+  await selma.page.getByRole('searchbox').fill('Hannah');
+  await selma.tap('Hannah Weiss', 'checkbox');
+  await selma.tap('Send 1 invite');
+  await selma.sees('1 member invited');
+  await hannah.tap(/^Invitations/);
+  await hannah.tap('Join: Tuesday Quartet');
+  await hannah.sees('You joined the group.');
+});
+
+test('a member whom an admin blocks is listed as blocked', async () => {
+  const selma = await app.openPhone('S');
+  await selma.openLink('/group-chats/tuesday-quartet');
+  await selma.tap('Group details');
+  await selma.tap(/^Manage members/);
+  await selma.tap(/^More about Priya/);
+  await selma.tap('Block from group');
+  await selma.page.getByRole('button', { name: 'Block from group' }).last().click();
+  await selma.sees('Blocked member');
+  await selma.tap('Block');
+  await selma.sees('1 total blocked user');
+  await selma.sees(/^Priya /);
 });

@@ -1,6 +1,7 @@
 import type { Locator } from 'playwright-core';
 import { eventually } from './harness/eventually';
 import { openGift } from './harness/openGift';
+import { readFromTop } from './harness/readFromTop';
 import { startApp } from './harness/startApp';
 
 const app = startApp();
@@ -74,10 +75,27 @@ test('a vote and a comment whose answers got lost are stored once, and the vote 
   for (const comment of comments) await phone.sees(comment);
   await phone.settles();
   const shown = phone.page.getByText(new RegExp(comments.join('|')));
-  expect(await shown.allTextContents()).toEqual(comments.toReversed());
+  await eventually(async () => expect(await readFromTop(shown)).toEqual(comments.toReversed()));
 });
 
-test('a picture that fails to upload shows an error, and no other takes its place', async () => {
+test('a work whose posts can’t be read says so, and asks for them only once', async () => {
+  const target = 'http-getSongPosts';
+  await app.control('fault', { target, fail: 'unavailable' });
+  const phone = await app.openPhone('A');
+  let readCount = 0;
+  phone.page.on('request', (request) => {
+    if (request.url().endsWith(target)) readCount++;
+  });
+  await phone.openLink(WORK);
+  await phone.sees('Retry', 'button');
+  await phone.settles();
+  expect(readCount).toBe(1);
+  await app.control('clearFaults', { target });
+  await phone.tap('Retry');
+  await phone.seesNo('Retry', 'button');
+});
+
+test('a picture that fails to upload shows an error, no other takes its place, and a post that isn’t sent stays', async () => {
   const phone = await app.openPhone('A');
   const { page } = phone;
   const photo = { name: 'page.png', mimeType: 'image/png', buffer: await page.screenshot() };
@@ -107,6 +125,9 @@ test('a picture that fails to upload shows an error, and no other takes its plac
   await phone.tap('Recordings', 'checkbox');
   await phone.tap('Next');
   await phone.sees('Remove picture', 'button');
+  await app.control('fault', { target: 'http-postAddSongPost', fail: 'permission-denied', times: 1 });
+  await phone.tap('Submit');
+  await phone.sees('Error adding song post');
   await phone.tap('Submit');
   await phone.tap('Cheers!');
   await phone.tap('Which recording should I start with if I know nothing about it?, 1 response');
