@@ -73,7 +73,12 @@ test('a newcomer arrives at the tabs even if every answer takes two seconds', as
   await phone.tap('Create profile');
   await phone.sees('Preparing your virel');
   await phone.sees('Welcome, Ida!');
+  const ending = phone.page.waitForRequest((request) =>
+    Boolean(request.postData()?.includes('FTE_NUDGE_GROUPS_FRIENDS')),
+  );
   await answerAfterAccount(phone);
+  await phone.sees('Saving…');
+  expect((await ending).postData()).toContain('"isPushEnabled":false');
   await phone.sees('Community');
 });
 

@@ -10,7 +10,7 @@ export function OnboardFormScreen() {
       subheader="Select up to 3."
       options={focusOptions}
       optionLimit={3}
-      buttonText="Continue"
+      buttonText={isStoring ? 'Saving…' : 'Continue'}
       isInactive={isStoring}
       onSubmit={(chosen) => onAnswer({ focusOptions: chosen.map(({ id }) => id) })}
     />

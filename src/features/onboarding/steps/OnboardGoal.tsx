@@ -20,7 +20,7 @@ export function OnboardGoal() {
       footer={
         <OKA.ButtonSticky
           isBelow
-          buttonText="Set goal"
+          buttonText={isStoring ? 'Saving…' : 'Set goal'}
           isInactive={isStoring}
           onPress={() => onAnswer({ goalCount: count })}
         />

@@ -22,7 +22,7 @@ export function OnboardInstrument() {
       footer={
         <OKA.ButtonSticky
           isBelow
-          buttonText={chosen ? 'Next' : "I don't play an instrument"}
+          buttonText={isStoring ? 'Saving…' : chosen ? 'Next' : "I don't play an instrument"}
           isSecondary={!chosen}
           isInactive={isStoring}
           onPress={onSubmit}

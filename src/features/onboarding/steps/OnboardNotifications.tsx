@@ -1,12 +1,16 @@
 import { TRK_ONBOARD } from '@/base/tracking/events';
 import { track } from '@/base/tracking/track';
 import { useMe } from '@/data/users/MeContext';
+import { useUserUpdate } from '@/data/users/ownWrites';
 import { CenterVideo } from '@/features/onboarding/CenterVideo';
 import { OnboardPage, StepCenter } from '@/features/onboarding/OnboardPage';
+import { makeFTEOnboardingJourney } from '@/features/onboarding/public/onboardingJourney';
+import { useStepEvent } from '@/features/onboarding/stepEvents';
 import { Textstack } from '@/features/onboarding/Textstack';
 import { VID_ONBOARD } from '@/theme/videos';
+import { useSingleTask } from '@/ui/controls/useSingleTask';
+import { showNotSaved } from '@/ui/notices/failedWrites';
 import { OKA } from '@/ui/OKA';
-import { useStepAnswer } from './useStepAnswer';
 
 const LISTENER = {
   title: 'Stay in the loop',
@@ -18,21 +22,34 @@ const PLAYER = {
   body: 'Get practice reminders so you can stay focused and motivated.',
 };
 
-/** Only stores what the user wants. The system's permission dialog follows on the tabs. */
+const getTomorrow = () => {
+  const date = new Date();
+  date.setDate(date.getDate() + 1);
+  return date;
+};
+
+/**
+ * The last step: its answer also ends the onboarding. It only stores what the user wants, and the system's permission
+ * dialog follows on the tabs.
+ */
 export function OnboardNotifications() {
   const { isListener } = useMe().me;
-  const { onAnswer, isStoring } = useStepAnswer();
-  const answer = (isPushEnabled: boolean) => {
+  const { onUpdateFields } = useUserUpdate();
+  const { isRunning, run } = useSingleTask();
+  useStepEvent();
+  const store = async (isPushEnabled: boolean) => {
     track(isPushEnabled ? TRK_ONBOARD.OnboardPushifAllowed : TRK_ONBOARD.OnboardPushifRejected);
-    return onAnswer({ isPushEnabled });
+    const onboardingJourney = [makeFTEOnboardingJourney(getTomorrow())];
+    if ((await onUpdateFields({ isPushEnabled, onboardingJourney })) === 'failed') showNotSaved();
   };
+  const answer = (isPushEnabled: boolean) => run(() => store(isPushEnabled));
   return (
     <OnboardPage
       footer={
         <OKA.ButtonSticky
           isBelow
-          buttonText="Allow notifications"
-          isInactive={isStoring}
+          buttonText={isRunning ? 'Saving…' : 'Allow notifications'}
+          isInactive={isRunning}
           onPress={() => answer(true)}
           buttonTextSecondary="Not now"
           onPressSecondary={() => answer(false)}

@@ -1,5 +1,4 @@
 import { useNavigation } from '@react-navigation/native';
-import type { WriteOutcome } from '@/base/dbUpdate';
 import type { MeRecord } from '@/data/users/contract/MeRecord';
 import { useUserUpdate } from '@/data/users/ownWrites';
 import { useOnboardingNavigateNext } from '@/features/onboarding/useOnboardingNavigateNext';
@@ -14,10 +13,9 @@ export function useStepAnswer() {
   const { isRunning, run } = useSingleTask();
 
   const store = async (answer: Partial<MeRecord>) => {
-    let outcome: WriteOutcome | undefined = await onUpdateFields(answer);
+    if ((await onUpdateFields(answer)) === 'failed') showNotSaved();
     // The user may have gone back meanwhile.
-    if (outcome !== 'failed' && navigation.isFocused()) outcome = await onNext();
-    if (outcome === 'failed') showNotSaved();
+    else if (navigation.isFocused()) onNext();
   };
   return { onAnswer: (answer: Partial<MeRecord>) => run(() => store(answer)), isStoring: isRunning };
 }
