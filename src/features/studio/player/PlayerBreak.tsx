@@ -16,10 +16,13 @@ import { TOAST_DURATION_MS } from '@/ui/notices/toasts';
 import { useToasts } from '@/ui/notices/useToasts';
 import { OKA } from '@/ui/OKA';
 import { useSecondsTick } from '@/ui/progress/useSecondsTick';
+import { ROOM_HEIGHT } from './RoomFrame';
 
 const LONGEST_BREAK = MaximumBreakDuration * MINUTE;
 const WARNING_AT = LONGEST_BREAK - MINUTE;
 const PICTURE_SIDE = DIM_WIDTH - 2 * Space.L;
+/** Above large texts, only a strip of the listeners' picture would be left. */
+const HAS_WIDE_PICTURE = ROOM_HEIGHT > 0.75 * DIM_WIDTH;
 
 /** Covers a studio during a break. Players can end their own break here. */
 export function PlayerBreak({ studio }: { studio: StudioRecord }) {
@@ -107,7 +110,7 @@ function OwnBreak({ studio, elapsed }: BreakProps) {
 const ListenersBreak = ({ studio, elapsed }: BreakProps) => (
   <>
     <OKA.Space.XXL />
-    <Picture style={styles.wide} />
+    {HAS_WIDE_PICTURE && <Picture style={styles.wide} />}
     <Caption elapsed={elapsed}>{`${studio.author?.name || 'This studio'}'s microphone is muted`}</Caption>
   </>
 );

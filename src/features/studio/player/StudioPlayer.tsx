@@ -3,7 +3,6 @@ import { type LayoutChangeEvent, type LayoutRectangle, StyleSheet, View } from '
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { FeatureFlagKey } from '@/base/flags/FeatureFlagKey';
 import { useFeatureFlagEnabled } from '@/base/flags/useFeatureFlag';
-import { DIM_WIDTH } from '@/base/screen';
 import { services } from '@/base/services';
 import type { StudioRecord } from '@/data/studios/contract/StudioRecord';
 import { useStudioIsMine } from '@/data/studios/useStudioIsMine';
@@ -28,6 +27,7 @@ import { Spotlight } from '@/ui/pictures/Spotlight';
 import { ActiveStudioPerformance } from './ActiveStudioPerformance';
 import { DecisionNotice } from './DecisionNotice';
 import { NavShade } from './NavShade';
+import { ROOM_HEIGHT, RoomFrame } from './RoomFrame';
 import { StudioIdForStaff } from './StudioIdForStaff';
 import { StudioVideoBackground } from './StudioVideoBackground';
 import { useMicCheck } from './useMicCheck';
@@ -76,7 +76,9 @@ export function StudioPlayer({ studio, nowPlayingSong }: Props) {
     <>
       <StudioBackground studio={studio}>
         <View style={isDeciding && styles.waiting}>
-          <Scene studio={studio} onLayout={onLayout} />
+          <RoomFrame>
+            <Scene studio={studio} onLayout={onLayout} />
+          </RoomFrame>
         </View>
       </StudioBackground>
       <ChatMessages studio={studio} sceneRect={sceneRect} nowPlayingHeight={nowPlayingHeight}>
@@ -192,7 +194,7 @@ function useChatPace(listenerCount: number) {
 
 const styles = StyleSheet.create({
   waiting: { opacity: 0.4 },
-  nowPlaying: { position: 'absolute', left: 0, right: 0, top: DIM_WIDTH + Space.L, alignItems: 'center' },
+  nowPlaying: { position: 'absolute', left: 0, right: 0, top: ROOM_HEIGHT + Space.L, alignItems: 'center' },
   boosts: { position: 'absolute', right: Space.M, bottom: '100%', alignItems: 'flex-end' },
   sceneArea: { ...StyleSheet.absoluteFill, paddingTop: Space.L },
   header: {

@@ -14,6 +14,7 @@ import { BoostedXpIndicatorPill } from '@/features/studio/player/boosts/BoostedX
 import { BoostedXpMessageList } from '@/features/studio/player/boosts/BoostedXpMessageList';
 import { PlayerBreak } from '@/features/studio/player/PlayerBreak';
 import { StudioNowPlaying } from '@/features/studio/player/playing/StudioNowPlaying';
+import { ROOM_HEIGHT, RoomFrame } from '@/features/studio/player/RoomFrame';
 import { StudioIdForStaff } from '@/features/studio/player/StudioIdForStaff';
 import { useAudioCheck } from '@/features/studio/player/useAudioCheck';
 import { getFirstName } from '@/format/names';
@@ -51,7 +52,13 @@ export function SoloAmps({ studio, nowPlayingSong, isChatOpen, onCloseChat }: Pr
     <View>
       <CoverableView isCovered={Boolean(studio.timeBreaked)}>
         <View>
-          <StudioSceneRoom studio={studio} onPress={press} pressLabel={isChatOpen ? 'Close chat' : profile} />
+          <RoomFrame>
+            <StudioSceneRoom
+              studio={studio}
+              onPress={press}
+              pressLabel={isChatOpen ? 'Close chat' : profile}
+            />
+          </RoomFrame>
           {boosts.length > 0 && (
             <View style={styles.boosts} pointerEvents="box-none">
               <BoostedXpMessageList />
@@ -87,7 +94,7 @@ export function SoloAmps({ studio, nowPlayingSong, isChatOpen, onCloseChat }: Pr
             stretch
             asset={{ uri: IMG_SYSTEM.Spotlight }}
             width={DIM_WIDTH}
-            height={DIM_WIDTH - Space.XXXS - (isMine ? 0 : Space.XL)}
+            height={ROOM_HEIGHT - Space.XXXS - (isMine ? 0 : Space.XL)}
           />
         </View>
       )}
