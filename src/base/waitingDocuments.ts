@@ -13,7 +13,7 @@ whenUserGone(() => {
   for (const drop of drops) drop();
 });
 
-/** Keeps a document on the device, also over a restart, until the returned function is called or the account changes. */
+/** Keeps a document on the device, even over a restart, until the returned function is called or the account changes. */
 export function keepWaiting(uid: string, path: string, data: WriteData): () => void {
   const key = getPrefix(uid) + path;
   const saving = deviceStorage.setItem(key, stringifyTagged(data)).catch(handleError);

@@ -168,24 +168,29 @@ test('a lasting document waits on the device for its own account, until it is st
   const message = { body: 'Hello', timeCreated: new Date(5) };
   const getKeys = async () => (await AsyncStorage.getAllKeys()).length;
   signIn('ada');
-  set.mockReset().mockReturnValueOnce(new Promise(() => undefined)); // as if the app were closed meanwhile
+  transaction.mockReturnValueOnce(new Promise(() => undefined)); // as if the app were closed meanwhile
   void dbAdd('message', message, { isLasting: true });
   await resumeAdding('ben');
-  expect(set).toHaveBeenCalledTimes(1);
+  expect(transaction).toHaveBeenCalledTimes(1);
 
-  set.mockRejectedValueOnce(new ServiceError('unavailable', 'Away')).mockResolvedValue();
+  transaction.mockRejectedValueOnce(new ServiceError('unavailable', 'Away'));
   await resumeAdding('ada');
   let isFinished = false;
   void finishWrites().then(() => {
     isFinished = true;
   });
   await jest.advanceTimersByTimeAsync(1000);
-  expect(set).toHaveBeenCalledTimes(3);
-  expect(set).toHaveBeenLastCalledWith('message', message, { merge: true });
+  expect(transaction).toHaveBeenCalledTimes(3);
+  expect(steps.set).toHaveBeenCalledWith('message', message);
   expect(await getKeys()).toBe(0);
   expect(isFinished).toBe(false); // the first one still hangs
 
-  set.mockRejectedValue(new ServiceError('unavailable', 'Away'));
+  // It has arrived before, and was edited on another phone.
+  expect(await dbAdd('note', message, { isLasting: true })).toBe('written');
+  expect(steps.set).toHaveBeenCalledTimes(1);
+
+  const away = async () => Promise.reject(new ServiceError('unavailable', 'Away'));
+  transaction.mockImplementation(away);
   void dbAdd('another message', message, { isLasting: true });
   await jest.advanceTimersByTimeAsync(100_000);
   expect(await getKeys()).toBe(1);

@@ -267,13 +267,15 @@ test('a reply also stores its message if that is missing, and failed replies and
   const getActions = () => store.get(`channels/${CHANNEL}/messages/${message.timeToken}`)?.actions;
   await waitFor(() => expect(getActions()).toMatchObject([{ uuid: 'me', value: 'reply' }]));
 
-  jest.spyOn(services().database, 'set').mockRejectedValueOnce(new ServiceError('permission-denied', 'No'));
+  const refuseNext = () =>
+    jest
+      .spyOn(services().database, 'transaction')
+      .mockRejectedValueOnce(new ServiceError('permission-denied', 'No'));
+  refuseNext();
   await expect(reply('Or not')).resolves.toBe('failed');
   expect(getReplies()).toEqual(['I do']);
 
-  jest
-    .spyOn(services().database, 'transaction')
-    .mockRejectedValueOnce(new ServiceError('permission-denied', 'No'));
+  refuseNext();
   const [first] = useThreadStore.getState().threads[message.id]?.replies ?? [];
   const removing = me.onSubmitFlag(first as LoungeMessageRecord, CHANNEL);
   expect(getReplies()).toEqual([]);

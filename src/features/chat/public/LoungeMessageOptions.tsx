@@ -90,8 +90,11 @@ export function LoungeMessageOptions({
     }
     messageList?.current?.scrollToTop({ animated: true });
     // Replies would go with their message, and may have come since the sheet opened.
-    const stored = await getGroupMessage(queryClient, groupId ?? '', message.id).catch(() => undefined);
-    if (getReplyCount(stored ?? message) === 0) await onSubmitFlag(message, channel);
+    const replyCount = await getGroupMessage(queryClient, groupId ?? '', message.id).then(
+      (stored) => getReplyCount(stored ?? message),
+      () => undefined,
+    );
+    if (replyCount === 0) await onSubmitFlag(message, channel);
   };
 
   return (
