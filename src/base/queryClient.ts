@@ -19,10 +19,11 @@ export function initQueryClient(): QueryClient {
     defaultOptions: {
       queries: {
         retry: shouldRetry,
-        // What a failure brings on screen must not read again at once: the loading state would remove it, and so on.
-        retryOnMount: ({ state }) => Date.now() - state.errorUpdatedAt > JUST_FAILED_MS,
+        // A component that mounts because of the failure must not refetch at once: the loading state would unmount
+        // it, and the next failure mount it again, without end.
+        retryOnMount: ({ state }) => Math.abs(Date.now() - state.errorUpdatedAt) > JUST_FAILED_MS,
       },
-      // Mutations are sent only once, because a purchase that timed out may have been booked.
+      // A request without an answer may have arrived, so the code that sends it decides whether to repeat it.
       mutations: { retry: false },
     },
   });

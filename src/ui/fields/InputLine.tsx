@@ -82,10 +82,13 @@ export function InputLine({
   const [textScale] = useState(() => (isMultiline ? getTextScale() : 1));
   const linesHeight = Font.Body1.Line * numberOfLines * textScale;
 
+  const maxLength = maxChar && Math.max(maxChar, openedLength);
   const changeText = (text: string) => {
-    setOwnText(text);
+    // In a browser, input methods can go beyond the field's own limit.
+    const kept = maxLength ? text.slice(0, maxLength) : text;
+    setOwnText(kept);
     setError(false);
-    onChangeText?.(text);
+    onChangeText?.(kept);
   };
 
   const boxStyle: ViewStyle = {
@@ -113,7 +116,7 @@ export function InputLine({
             aria-label={label ?? placeholder}
             keyboardAppearance={isDark ? 'dark' : 'light'}
             placeholderTextColor={Colors[isDark && hideBox ? 'Paper' : soft]}
-            maxLength={maxChar && Math.max(maxChar, openedLength)}
+            maxLength={maxLength}
             {...ownClicks}
             {...field}
             {...kind.settings}
