@@ -11,6 +11,9 @@ function rankOf(value: unknown): number {
   return 6;
 }
 
+/** Neither missing, nor a list or map. */
+export const isPlain = (value: unknown): boolean => value !== undefined && rankOf(value) < 5;
+
 export const isSameKind = (a: unknown, b: unknown): boolean => rankOf(a) === rankOf(b);
 
 const compareLists = (a: readonly unknown[], b: readonly unknown[]): number => {

@@ -8,7 +8,7 @@ import { dispatch } from '../http/dispatch';
 import { readRequest } from '../http/readRequest';
 import type { Services } from '../Services';
 import { makeId, type StoreChange, type StoreWrite } from './DocumentStore';
-import { isData, OPERATIONS, REQUESTS } from './requestFields';
+import { hasFewValues, isData, OPERATIONS, REQUESTS } from './requestFields';
 import { checkWrite, queryDocuments, readDocument } from './rights';
 
 function readOperation(sent: FieldOperation): FieldOperation {
@@ -39,8 +39,8 @@ const decodeQuery = (query: DatabaseQuery): DatabaseQuery => ({
 /** The hosted database's limit. */
 const MOST_BYTES = 1_048_576;
 function checkSize({ path, after }: StoreChange): void {
-  if (!after || Buffer.byteLength(JSON.stringify(after)) <= MOST_BYTES) return;
-  throw new ServiceError('invalid-argument', `A document holds ${MOST_BYTES} bytes at most: ${path}`);
+  if (!after || (hasFewValues(after) && Buffer.byteLength(JSON.stringify(after)) <= MOST_BYTES)) return;
+  throw new ServiceError('invalid-argument', `This document would be too large: ${path}`);
 }
 
 /** The database as clients reach it: with access checks, and with the faults that tests have set. */

@@ -1,6 +1,6 @@
 import type { DatabaseQuery, Filter, Order, QueryPage, StoredDocument } from '@/platform/database/Database';
 import { getField } from './applyWrite';
-import { compareValues, isEqual, isSameKind } from './compareValues';
+import { compareValues, isEqual, isPlain, isSameKind } from './compareValues';
 
 export function passes({ data }: Pick<StoredDocument, 'data'>, [field, operator, wanted]: Filter): boolean {
   const value = getField(data, field);
@@ -30,7 +30,10 @@ function getOrders({ orderBy = [], where = [] }: DatabaseQuery): readonly Order[
   return orderBy.length === 0 && range ? [[range[0], 'asc']] : orderBy;
 }
 
-/** Like the hosted database, leaves out documents that lack a sorted field. */
+/**
+ * Like the hosted database, leaves out documents that lack a sorted field. It also leaves out those with a list or
+ * map in its place: sorting compares them many times, and long ones would block the services.
+ */
 export function runQuery(documents: Iterable<StoredDocument>, query: DatabaseQuery): QueryPage {
   const orders = getOrders(query);
   const sortValues = ({ data }: StoredDocument) => orders.map(([field]) => getField(data, field));
@@ -48,7 +51,7 @@ export function runQuery(documents: Iterable<StoredDocument>, query: DatabaseQue
   let rows = [];
   for (const document of documents) {
     const values = sortValues(document);
-    if (!values.includes(undefined) && where.every((filter) => passes(document, filter))) {
+    if (values.every(isPlain) && where.every((filter) => passes(document, filter))) {
       rows.push({ document, values, id: document.id });
     }
   }

@@ -58,7 +58,7 @@ export function groupFunctions(services: Services): FunctionHandlers {
 
   return {
     'http-getGroups': ({ groupIds }, uid) => ({
-      groups: Object.fromEntries(groupIds.map((id) => [id, getGroup(id, uid)])),
+      groups: Object.fromEntries([...new Set(groupIds)].map((id) => [id, getGroup(id, uid)])),
     }),
 
     /** A user's list of groups holds copies, because it is sorted by the groups' fields. */

@@ -36,6 +36,9 @@ type Described<Request> = [Request] extends [{ action: infer Action extends stri
   ? { readonly [Name in Action]: FieldsOf<RequestOf<Request, Name>> }
   : FieldsOf<Request>;
 
+/** For lists that people put together by hand. Long ones would hold up whoever handles or reads them. */
+const fewOf = <T>(check: Check<T>) => list(check, 100);
+
 const place = either(text(), number);
 const cursor = optional(either(place, list(place))) as Check<unknown>;
 /** Nobody's contacts are refused for one odd entry. */
@@ -48,7 +51,7 @@ const questHistory = {
   questId: optional(id),
   endReason: optional(oneOf(Object.values(QuestEndReason))),
 };
-const search = { indices: list(oneOf(['users', 'groups', 'songs'])) };
+const search = { indices: fewOf(oneOf(['users', 'groups', 'songs'])) };
 const vote = oneOf([1, 0, -1]);
 
 /** What each function accepts. The compiler compares it with the types of the requests. */
@@ -96,7 +99,7 @@ export const REQUESTS: { readonly [Name in ServerFunctionName]: Described<Server
   'http-getStatsLiveCurrent': { userId: optional(id), userHours: optional(number) },
   'http-getUserStudio': { userId: id },
   'http-getLiveNow': {
-    categories: list(
+    categories: fewOf(
       map<ServerRequest<'http-getLiveNow'>['categories'][number]>({
         category: text(),
         limit: optional(number),
@@ -157,7 +160,7 @@ export const REQUESTS: { readonly [Name in ServerFunctionName]: Described<Server
   'http-getGroups': { groupIds: list(id) },
   'http-postGroupInvite': { userId: id, groupId: id },
   'http-postLeaveFromGroup': { groupId: id, userId: id },
-  'http-postBlockUsersFromGroup': { userIds: list(id), groupId: id },
+  'http-postBlockUsersFromGroup': { userIds: fewOf(id), groupId: id },
   'http-postGroupMemberAdmin': { groupId: id, userId: id, isAdmin: flag },
   'http-pushGroupMessage': { groupId: id, message: text(LONGEST.message), isHighlight: flag },
   'http-postUpdateUserGroups': { userId: optional(id) },
@@ -174,7 +177,7 @@ export const REQUESTS: { readonly [Name in ServerFunctionName]: Described<Server
 
   'http-postQuestAction': {
     get: { teamId: optional(id) },
-    create: { questId: id, invitees: list(id) },
+    create: { questId: id, invitees: fewOf(id) },
     join: { questId: id, teamId: optional(id) },
     leave: {},
     'update-notifications-enabled': { teamId: id, isNotificationsEnabled: flag },
@@ -233,7 +236,7 @@ export const REQUESTS: { readonly [Name in ServerFunctionName]: Described<Server
   'http-postCreateRecording': {
     ...studio,
     instrument: text(),
-    tags: list(text()),
+    tags: fewOf(text()),
     songId: id,
     isPrivate: flag,
   },
@@ -253,9 +256,9 @@ export const REQUESTS: { readonly [Name in ServerFunctionName]: Described<Server
     songId: id,
     parentPostId: id,
     questionId: id,
-    mediaUrls: list(text(LONGEST.address)),
-    relatedWorks: list(id),
-    tags: list(text()),
+    mediaUrls: fewOf(text(LONGEST.address)),
+    relatedWorks: fewOf(id),
+    tags: fewOf(text()),
     instrument: text(),
     requestId,
   },

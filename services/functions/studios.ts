@@ -168,7 +168,7 @@ export function studioFunctions(services: Services): FunctionHandlers {
       }
       const isWelcome = (id: string) =>
         isMember(store, id) && !hasBlocked(store, id, uid) && !hasBlocked(store, studio.authorId, id);
-      const invited = invites.filter(isWelcome);
+      const invited = [...new Set(invites)].filter(isWelcome);
       store.update(`studios/${studioId}`, { invites: arrayUnion(...invited) });
       const nameOf = (id: string) => store.get<StoredUser>(`users/${id}`)?.name ?? '';
       const body = createStudioInviteNotificationBody(
@@ -186,7 +186,7 @@ export function studioFunctions(services: Services): FunctionHandlers {
 
     'http-getStudioReactions': ({ studioIds }, uid) => ({
       studios: Object.fromEntries(
-        studioIds
+        [...new Set(studioIds)]
           .filter((id) => isInside(store, `studios/${id}`, uid))
           .map((id) => {
             const claps = store.all(`studios/${id}/studio_claps`);

@@ -17,6 +17,8 @@ import { mayFollow } from './channelRules';
 const DELIVERY_MS = 20;
 /** How long a subscriber has to reconnect before others are told that they have gone. */
 const ABSENCE_MS = 3000;
+/** How often one person can act on a message. The app lets them do so once with each emoji. */
+const MOST_ACTIONS = 100;
 const ORDINARY = -1;
 
 export interface StoredMessage {
@@ -85,6 +87,9 @@ export class Channels {
       (action) => action.uuid === uuid && action.type === type && action.value === value,
     );
     if (known) return known;
+    if (actions.filter((action) => action.uuid === uuid).length >= MOST_ACTIONS) {
+      throw new ServiceError('invalid-argument', 'Too many actions on one message.');
+    }
     const data: MessageAction = {
       type,
       value,
@@ -122,10 +127,11 @@ export class Channels {
     if (!mayFollow(this.store, channel, subscriber.uid)) return;
     const wasHere = this.occupants(channel).includes(subscriber.uid);
     const all = this.subscribers.get(channel) ?? new Map<Subscriber, { withPresence: boolean }>();
+    const isKnown = all.has(subscriber);
     all.set(subscriber, { withPresence });
     this.subscribers.set(channel, all);
     subscriber.deliver({ kind: 'subscribed', channel, timetoken: since ?? this.nextTimetoken() });
-    if (since !== undefined) this.catchUp(subscriber, channel, since);
+    if (since !== undefined && !isKnown) this.catchUp(subscriber, channel, since);
     const absence = this.absences.get(`${channel} ${subscriber.uid}`);
     clearTimeout(absence);
     this.absences.delete(`${channel} ${subscriber.uid}`);

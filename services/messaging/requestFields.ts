@@ -1,4 +1,5 @@
 import {
+  type Check,
   either,
   type Fields,
   flag,
@@ -19,7 +20,13 @@ import type {
   MessagingStreamParams,
 } from '@/platform/local/messagingProtocol';
 
+/** For one request. The first is the hosted service's limit, the other far above what the app sends. */
+const MOST = { messages: 100, channels: 1000 } as const;
+
 const channel = text();
+/** Anything below 1 would mean the whole history. */
+const count: Check<number> = (value): value is number =>
+  Number.isInteger(value) && Number(value) >= 1 && Number(value) <= MOST.messages;
 const publication = {
   channel,
   message: partial({
@@ -37,7 +44,7 @@ export const REQUESTS: { readonly [Name in keyof MessagingRequests]: Fields } = 
   signal: publication,
   addAction: { channel, messageTimetoken: id, action: map({ type: text(), value: text() }) },
   removeAction: { channel, messageTimetoken: id, actionTimetoken: id },
-  history: { channel, start: optional(text()), count: number },
+  history: { channel, start: optional(text()), count },
   hereNow: { channel },
 };
 
@@ -46,5 +53,5 @@ const subscription = map<ChannelSubscription>({
   withPresence: flag,
   since: optional(text()),
 });
-export const isStreamParams = map<MessagingStreamParams>({ channels: list(subscription) });
+export const isStreamParams = map<MessagingStreamParams>({ channels: list(subscription, MOST.channels) });
 export const isCommand = either(map({ subscribe: subscription }), map({ unsubscribe: channel }));

@@ -10,6 +10,8 @@ import { readAddress } from '../http/readAddress';
 /** The server's end of a stream. */
 export interface ServerStream {
   readonly uid: string | null;
+  /** The token of the device's session. */
+  readonly session: string | null;
   send(data: unknown): void;
   /** Ends the stream for good: the app doesn't reopen it. */
   end(error?: ServiceError): void;
@@ -26,6 +28,8 @@ interface StreamListener {
 export type StreamHandler = (stream: ServerStream, params: unknown) => StreamListener;
 
 const PING_MS = 20_000;
+/** Far above what the app needs: streams of a socket, sockets of a person, and bytes that wait for a slow device. */
+const MOST = { streams: 20, sockets: 10, unsent: 8_000_000 } as const;
 
 /** Runs all streams of a device over one socket. Each kind of stream has its handler. */
 export class Streams {
@@ -58,7 +62,9 @@ export class Streams {
       const token = query.get('token');
       this.server.handleUpgrade(request, socket, head, (client) => {
         if (token) this.tokens.set(client, token);
-        this.accept(client, callerOf(token).uid);
+        const { uid } = callerOf(token);
+        this.accept(client, uid);
+        if (uid !== null) this.dropOldest(uid);
         this.dropEnded();
       });
     });
@@ -70,6 +76,14 @@ export class Streams {
       const token = this.tokens.get(client);
       if (token && !this.callerOf(token).token) client.close(SESSION_ENDED);
     }
+  }
+
+  /** A person's newest connections replace those that their devices may have lost. */
+  private dropOldest(uid: string): void {
+    const own = [...this.server.clients].filter(
+      (client) => this.callerOf(this.tokens.get(client) ?? null).uid === uid,
+    );
+    for (const client of own.slice(0, -MOST.sockets)) client.terminate();
   }
 
   /** Drops every connection, as a network failure would. The devices reconnect on their own. */
@@ -94,7 +108,10 @@ export class Streams {
   private accept(client: WebSocket, uid: string | null): void {
     const open = new Map<number, StreamListener>();
     const write = (frame: SocketFrame) => {
-      if (client.readyState === client.OPEN) client.send(JSON.stringify(frame));
+      if (client.readyState !== client.OPEN) return;
+      client.send(JSON.stringify(frame));
+      // The device reconnects on its own, and resumes where it was.
+      if (client.bufferedAmount > MOST.unsent) client.terminate();
     };
 
     const close = (id: number) => {
@@ -119,15 +136,17 @@ export class Streams {
       if ('open' in frame) {
         const { open: id, kind, params } = frame;
         attempt(id, () => {
+          // A listener that was merely replaced would never be told that its device has gone.
+          close(id);
+          if (open.size >= MOST.streams) throw new ServiceError('invalid-argument', 'Too many streams.');
           const handler = this.handlers.get(kind);
           if (!handler) throw new ServiceError('unimplemented', `No such stream: ${kind}`);
           const stream: ServerStream = {
             uid,
+            session: this.tokens.get(client) ?? null,
             send: (data) => write({ stream: id, data }),
             end: (error) => end(id, error),
           };
-          // A listener that was merely replaced would never be told that its device has gone.
-          close(id);
           open.set(id, handler(stream, params));
         });
       } else if ('stream' in frame) {

@@ -25,7 +25,7 @@ const getLive = async (own: Device) =>
   ).categories.all.studios.filter(({ authorId }) => authorId !== 'paolo');
 
 const readChat = (own: Device, studioId: string) =>
-  own.connection.post<HistoryItem[]>('/messaging/history', { channel: `studio.${studioId}`, count: 200 });
+  own.connection.post<HistoryItem[]>('/messaging/history', { channel: `studio.${studioId}`, count: 100 });
 
 const PEOPLE = new Map([...MEMBERS, ...CROWD].map((person) => [person.uid, person]));
 

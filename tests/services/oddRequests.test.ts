@@ -1,9 +1,12 @@
+import { WebSocket } from 'ws';
 import type { Fields } from '@/data/contract/fields';
 import { MESSAGE_FIELDS } from '@/data/contract/messageFields';
 import { GROUP_FIELDS } from '@/data/groups/contract/groupFields';
 import { STUDIO_FIELDS } from '@/data/studios/contract/studioFields';
 import { USER_FIELDS } from '@/data/users/contract/userFields';
 import { SONG_FIELDS } from '@/data/works/contract/songFields';
+import { arrayUnion } from '@/platform/database/fieldOperations';
+import type { SocketFrame } from '@/platform/local/protocol';
 import { REQUESTS } from '../../services/functions/requestFields';
 import { createRandom } from '../../services/random';
 import { type Device, signIn, start, until } from './support/device';
@@ -15,10 +18,13 @@ const LONG = 'x'.repeat(100_000);
 
 let own: Device;
 let studioId: string;
+let socketAddress: string;
 
 beforeAll(async () => {
   const { url } = await start();
   own = await signIn(url, ME);
+  const { token } = JSON.parse((await own.storage.getItem('session')) ?? '');
+  socketAddress = `${url.replace('http', 'ws')}/socket?token=${token}`;
   const created = await own.call<{ studio: { id: string } }>('http-postStudioAction', { action: 'create' });
   studioId = created.studio.id;
   // This has ended the studio that the user had left open, which is credited a moment later.
@@ -95,4 +101,72 @@ test('every function answers odd requests, or refuses them clearly', async () =>
   }
   expect(failed).toEqual([]);
   expect([...codes]).toEqual(expect.arrayContaining(['ok', 'invalid-argument']));
+});
+
+const numbers = (count: number) => Array.from({ length: count }, (_, index) => index);
+const times = <T>(count: number, value: T): T[] => numbers(count).map(() => value);
+const publish = (body: string) =>
+  own.connection.post<string>('/messaging/publish', {
+    channel: `studio.${studioId}`,
+    message: { type: 'MESSAGE_STUDIO', body },
+  });
+
+test('no request is large enough to hold up the services', async () => {
+  const collection = `users/${ME}/user_metadata`;
+  const channel = `studio.${studioId}`;
+  await own.database.set(`${collection}/long`, { list: numbers(9500) });
+  const messageTimetoken = await publish('Like this');
+  const act = (value: number) => {
+    const action = { type: 'reaction', value: String(value) };
+    return own.connection.post('/messaging/addAction', { channel, messageTimetoken, action });
+  };
+  for (const value of numbers(100)) await act(value);
+
+  const post = (path: string, request: object) => () => own.connection.post(path, request);
+  const count = (query: object) => post('/database/count', { query: { collection, ...query } });
+  const attacks: Record<string, () => Promise<unknown>> = {
+    'a long list': post('/database/add', { collection, data: { list: numbers(10_000) } }),
+    'a list that grows': () =>
+      own.database.update(`${collection}/long`, { list: arrayUnion(...numbers(600).map(String)) }),
+    'many orders': count({ orderBy: times(21, ['list', 'asc']) }),
+    'many filters': count({ where: times(21, ['list', '==', 1]) }),
+    'a filter with many values': count({ where: [['list', 'in', numbers(21)]] }),
+    'a filter with a map': count({ where: [['list', '==', { a: 1 }]] }),
+    'a long history': post('/messaging/history', { channel, count: 101 }),
+    'the whole history': post('/messaging/history', { channel, count: 0 }),
+    'many actions on a message': () => act(100),
+    'many categories': post('/functions/http-getLiveNow', { categories: times(101, { category: 'all' }) }),
+  };
+  const codes: Record<string, string> = {};
+  for (const [name, attack] of Object.entries(attacks)) codes[name] = await getCode(attack());
+  expect(codes).toEqual(Object.fromEntries(Object.keys(attacks).map((name) => [name, 'invalid-argument'])));
+});
+
+test('a socket has few streams, and closes if its device is too slow, or if its user opens many others', async () => {
+  const connect = async () => {
+    const socket = new WebSocket(socketAddress);
+    const closed = new Promise((resolve) => socket.on('close', resolve));
+    await new Promise((resolve) => socket.on('open', resolve));
+    return { socket, closed };
+  };
+  const slow = await connect();
+  const refused: number[] = [];
+  slow.socket.on('message', (text) => {
+    const frame = JSON.parse(String(text)) as SocketFrame;
+    if ('close' in frame && frame.error?.code === 'invalid-argument') refused.push(frame.close);
+  });
+  const params = { channels: [{ channel: `studio.${studioId}`, withPresence: false }] };
+  for (const open of numbers(22)) slow.socket.send(JSON.stringify({ open, kind: 'messaging', params }));
+  await until(() => refused.length === 2);
+  expect(refused).toEqual([20, 21]);
+  slow.socket.pause();
+  for (const _ of numbers(40)) await publish('x'.repeat(30_000));
+  slow.socket.resume();
+  await slow.closed;
+
+  const first = await connect();
+  const others = await Promise.all(times(10, null).map(connect));
+  await first.closed;
+  expect(others.map(({ socket }) => socket.readyState)).toEqual(times(10, WebSocket.OPEN));
+  for (const { socket } of others) socket.terminate();
 });

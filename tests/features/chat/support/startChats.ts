@@ -31,7 +31,7 @@ export function startChats(documents: Record<string, DocumentData> = {}, me: Par
       post: async <T>(path: string, body: unknown) =>
         answer({ uid, rest: path.split('/').at(-1) ?? '' } as Call, body as Record<string, unknown>) as T,
       openStream(_kind, handlers) {
-        const stream = { uid, send: handlers.onData, end: () => undefined };
+        const stream = { uid, session: null, send: handlers.onData, end: () => undefined };
         const { onData, onClose } = messagingStream(channels)(stream, handlers.params());
         return { send: (command) => onData?.(command), close: () => onClose?.() };
       },
