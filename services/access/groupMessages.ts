@@ -33,8 +33,8 @@ const getDocumentId = ({ message }: Said, timetoken: string) =>
   message.firestoreId || message.id || timetoken;
 
 /**
- * Checks that the document matches a message sent on the channel. Its id belongs to whoever published it first, or
- * members could put their own message in the place of another one.
+ * Checks that the document matches a message sent on the channel. Its id belongs to the member who published it first.
+ * Otherwise, others could put a message of their own in its place.
  */
 function wasSaid(store: DocumentStore, groupId: string, stored: DocumentData): boolean {
   const { uid, timeCreated, firestoreId } = stored;

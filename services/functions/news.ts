@@ -12,7 +12,7 @@ export function newsFunctions({ store, clock }: Services): FunctionHandlers {
   const isRead = (uid: string, id: string) =>
     store.get(`users/${uid}/read_announcements/${id}`) !== undefined;
 
-  /** Whoever hasn't played in the year that is reviewed would see a summary of nothing. */
+  /** The year's summary would be empty for people who haven't played in it. */
   const concerns = (uid: string, { sheetInfo }: StoredAnnouncement) =>
     sheetInfo.buttonRoute !== 'YearSummaryScreen' ||
     countDays(findReviewed(readPracticeLog(store, clock.now(), uid, 'user_studios_played'))) > 0;

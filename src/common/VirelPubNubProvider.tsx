@@ -2,7 +2,7 @@ import { createContext, type PropsWithChildren, useContext, useEffect, useState 
 import { noop } from '@/base/noop';
 import { retryWithBackoff } from '@/base/retryWithBackoff';
 import { services } from '@/base/services';
-import { waitForConnection } from '@/data/calls/sendOnce';
+import { waitForConnection } from '@/data/calls/waitForConnection';
 import { getStudioCurrent, useStudiosCurrentQuery } from '@/data/studios/currentStudios';
 import { useMe } from '@/data/users/MeContext';
 import type { MessagingClient } from '@/platform/messaging/Messaging';

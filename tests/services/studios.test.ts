@@ -1,10 +1,9 @@
 import { MutationObserver, QueryClient } from '@tanstack/react-query';
 import { installServices, type Services } from '@/base/services';
 import { getQueryKey } from '@/data/cache/getQueryKey';
-import type { ServerReply } from '@/data/contract/ServerFunctions';
 import { Consumable, type InventoryCounts } from '@/data/shop/contract/items';
-import type { StudioActionResult } from '@/data/studios/studioActions';
-import { consumeXpBoost } from '@/features/studio/engine/consumeXpBoost';
+import { changeInventory } from '@/data/shop/inventory';
+import { postStudioConsumeXpBoost, type StudioActionResult } from '@/data/studios/studioActions';
 import { defaultStudio } from '@/features/studio/engine/public/defaultStudio';
 import { HOUR, MINUTE } from '@/format/durations';
 import type { VoiceNote } from '../../services/voice/startVoice';
@@ -86,22 +85,22 @@ test('a request for a performance that is repeated opens one, for one pass', asy
   await expect(open('first')).rejects.toMatchObject({ code: 'failed-precondition' });
 });
 
-test('a studio that is heard from one device is not ended by opening one on another', async () => {
+test('a studio that is played on one device is not ended by opening one on another, but by its own device', async () => {
   const { url } = await start();
   const [first, second] = [await openPhone(url, 'selma'), await openPhone(url, 'selma')];
   const studioId = await play(first);
-  const isOnAir = async () =>
-    (await second.call<ServerReply<'http-getStatsMeCurrent'>>('http-getStatsMeCurrent', { userId: 'selma' }))
-      .upcoming?.[0]?.isOnAir === true;
-  await phoneTime.until(isOnAir);
   await expect(second.engine.createStudio(defaultStudio)).rejects.toMatchObject({ code: 'already-exists' });
   const read = async () => (await first.database.get(`studios/${studioId}`)).data;
   expect(await read()).toMatchObject({ isEnded: false });
 
+  // Its sound is gone, but its last sign of life is recent.
   first.docked.stop();
-  await phoneTime.until(async () => !(await isOnAir()));
-  await second.engine.createStudio(defaultStudio);
+  await expect(second.engine.createStudio(defaultStudio)).rejects.toMatchObject({ code: 'already-exists' });
+  await first.engine.createStudio(defaultStudio);
   expect(await read()).toMatchObject({ isEnded: true, isCloudEnd: true, endReason: 'studio-opened' });
+
+  await first.control('clock', { ahead: MINUTE });
+  await second.engine.createStudio(defaultStudio);
 });
 
 test('a listener whose join failed can join with the next tap, leave, rejoin and stay', async () => {
@@ -187,7 +186,10 @@ test('a potion is used only once if the answer got lost, and counts as used', as
 
   const target = 'http-postStudioConsumeXpBoost';
   await player.control('fault', { target, fail: 'deadline-exceeded', isAfterwards: true, times: 1 });
-  const use = new MutationObserver(queryClient, consumeXpBoost(queryClient));
+  const use = new MutationObserver(
+    queryClient,
+    changeInventory(queryClient, postStudioConsumeXpBoost, 'Unable to use XP boost'),
+  );
   const request = { studioId, itemType: Consumable.Potion, quantity: 1 };
   const left = await use.mutate(request);
   expect(left[Consumable.Potion]?.count ?? 0).toBe((before[Consumable.Potion]?.count ?? 0) - 1);

@@ -46,9 +46,12 @@ interface Wish {
   reply?: Promise<unknown>;
 }
 
-/** By content. The user may press again after a failure, without knowing that the first request has arrived. */
+/** By the request's content: after a failure, users press again, although the first request may have arrived. */
 const wishes = new Map<string, Wish>();
 whenUserGone(() => wishes.clear());
+
+export const isUnanswered = (requestId: string): boolean =>
+  [...wishes.values()].some((wish) => wish.requestId === requestId);
 
 /** After this time, the same content is more likely wanted a second time. */
 const LONGEST_WISH_MS = HOUR;
@@ -57,7 +60,7 @@ const LONGEST_WISH_MS = HOUR;
 const getContent = (name: ServerFunctionName, { token: _token, ...content }: { token?: string }): string =>
   JSON.stringify([name, content]);
 
-/** The functions that would have their effect again if they were called twice, some only with one action. */
+/** The functions that mustn't take effect twice, some of them only with this action. */
 const EFFECTS = new Map<ServerFunctionName, string | undefined>([
   ['http-postStudioAction', 'create'],
   ['http-postChatroomAction', 'send-message'],

@@ -1,8 +1,12 @@
+import { retryWithBackoff } from '@/base/retryWithBackoff';
 import { serverNow } from '@/base/serverTime';
+import { rememberAccount } from '@/base/session/userGone';
 import { toTimetoken } from '@/format/dates';
 import { DAY } from '@/format/durations';
 import type { MessagingClient, Publication, Timetoken } from '@/platform/messaging/Messaging';
-import { sendOnce } from './sendOnce';
+import { orFind } from './orFind';
+import { isRefusal } from './refusals';
+import { waitForConnection } from './waitForConnection';
 
 const PAGE_SIZE = 25;
 
@@ -20,11 +24,27 @@ export const publishMessage = (
   // Not this device's clock, which may be wrong.
   since: Timetoken = toTimetoken(serverNow() - DAY),
 ): Promise<Timetoken> =>
-  sendOnce({
+  sendOnce(
     messaging,
-    send: () => messaging.publish(publication),
-    find: () => findMessage(messaging, publication, since),
-  });
+    () => messaging.publish(publication),
+    () => findMessage(messaging, publication, since),
+  );
+
+/** Without an answer it may have been sent, so this doesn't reject before `find` could look. */
+function sendOnce<T>(
+  messaging: MessagingClient,
+  send: () => Promise<T>,
+  find: () => Promise<T | undefined>,
+): Promise<T> {
+  const isWanted = rememberAccount();
+  return orFind(send(), () =>
+    retryWithBackoff(find, {
+      isTransient: (error) => !isRefusal(error),
+      isWanted,
+      wait: (ms) => waitForConnection(messaging, ms),
+    }),
+  );
+}
 
 async function findMessage(
   messaging: MessagingClient,

@@ -14,8 +14,8 @@ import type { WorkFunctions } from '@/data/works/contract/WorkFunctions';
  * and the local services are both checked against this type. A function with several actions has one entry
  * for each.
  *
- * Requests with a `requestId` would have their effect again if they were sent twice. `callFunction` adds the id, by
- * which the backend recognises repeats.
+ * Requests with a `requestId` mustn't take effect twice. `callFunction` adds the id, by which the backend recognises
+ * repeats.
  */
 interface ServerFunctions
   extends StudioFunctions,

@@ -40,6 +40,6 @@ export const changeInventory = <Request>(
     return inventory;
   },
   onSuccess: (inventory: InventoryCounts) => void queryClient.setQueryData(MY_INVENTORY_KEY, inventory),
-  /** A repeat is answered with the inventory of the first time, and what was refused or failed may differ from the cache. */
+  /** The reply to a repeat holds the inventory of the first time. After a refusal, the cached one may be outdated. */
   onSettled: () => invalidateInventory(queryClient),
 });

@@ -2,10 +2,14 @@ import { useMutation, useQueryClient } from '@tanstack/react-query';
 import { useEffect, useEffectEvent, useMemo, useSyncExternalStore } from 'react';
 import { getQueryKey } from '@/data/cache/getQueryKey';
 import { type QueryInput, useVirelQuery, type VirelQueryOptions } from '@/data/cache/useVirelQuery';
+import { changeInventory } from '@/data/shop/inventory';
 import type { StudioRecord } from '@/data/studios/contract/StudioRecord';
-import type { StudioActionRequest, StudioActionResult } from '@/data/studios/studioActions';
+import {
+  postStudioConsumeXpBoost,
+  type StudioActionRequest,
+  type StudioActionResult,
+} from '@/data/studios/studioActions';
 import { type ConnectionError, toConnectionError } from '@/features/studio/engine/connectionError';
-import { consumeXpBoost } from '@/features/studio/engine/consumeXpBoost';
 import { useStudioEngine } from '@/features/studio/engine/StudioEngineContext';
 import { studioWrites } from '@/features/studio/engine/studioWrites';
 import type { StagedValue } from './StagedValue';
@@ -89,7 +93,9 @@ export function useStudioActionQuery({
   );
 }
 
-export const useConsumeStudioXpBoostMutation = () => useMutation(consumeXpBoost(useQueryClient()));
+/** Uses boosts from the inventory in a studio. */
+export const useConsumeStudioXpBoostMutation = () =>
+  useMutation(changeInventory(useQueryClient(), postStudioConsumeXpBoost, 'Unable to use XP boost'));
 
 /** Re-renders only when `shown` changes. */
 export const useStaged = <T>(value: StagedValue<T>): T =>

@@ -7,7 +7,7 @@ interface Props {
   onPlayHere: PressHandler;
 }
 
-/** For players whose studio goes on on another of their devices. */
+/** For players whose own studio is open on another device. */
 export const PlayingElsewhereSheet = ({ isOpen, onLeaveAlone, onPlayHere }: Props) => (
   <OKA.Sheet.Info
     center
