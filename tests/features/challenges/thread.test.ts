@@ -74,9 +74,9 @@ test("a thread loads to its end around the user's own reply, even after a failed
 test('a reply without an answer is shown as being sent, also when its thread is opened again, and stored once', async () => {
   const { screen, store, texts, thread } = await openThread(1);
   const { database } = services();
-  const { set } = database;
-  jest.spyOn(database, 'set').mockImplementationOnce(async (...write) => {
-    await set(...write);
+  const { transaction } = database;
+  jest.spyOn(database, 'transaction').mockImplementationOnce(async (write) => {
+    await transaction(write);
     throw new ServiceError('unavailable', 'No answer');
   });
   const replying = screen.current.onReplyCreate('h', 'mine', 'TEXT');
