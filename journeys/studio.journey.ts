@@ -178,9 +178,9 @@ test('a break during an outage begins once the backend answers, unless the playe
 
   await takeBreak();
   await player.tap('Keep playing');
-  await player.sees('Your microphone opens again once we reach your studio.');
+  await player.sees(/^If your studio is still open, your microphone opens again/);
   await app.control('clearFaults', {});
-  await player.seesNo('Your microphone opens again once we reach your studio.');
+  await player.seesNo(/^If your studio is still open, your microphone opens again/);
   await player.seesNo('End break', 'button');
   await player.sees('Now practicing');
 });

@@ -137,7 +137,8 @@ export async function startServices(options: ServicesOptions): Promise<RunningSe
       database: databaseRequests(services),
       events: (_call, body) => note(control.events, body),
       flags: () => control.flags,
-      functions: ({ rest, uid }, body) => control.faults.around(rest, () => functions.call(rest, body, uid)),
+      functions: ({ rest, uid, token }, body) =>
+        control.faults.around(rest, () => functions.call(rest, body, uid, token)),
       google: () => listGoogleIdentities(store, accounts),
       links: linkRequests(services),
       messaging: (call, body) => control.faults.around(`messaging ${call.rest}`, () => messaging(call, body)),

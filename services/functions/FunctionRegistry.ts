@@ -15,12 +15,19 @@ type Answer<Name extends ServerFunctionName> =
     ? ServerReply<Name>
     : ServerReply<Name> | Promise<ServerReply<Name>>;
 
-/** Keyed by name. `uid` is the signed-in caller, whatever the request itself claims. */
+/**
+ * Keyed by name. `uid` is the signed-in caller, whatever the request itself claims, and `session` the token that tells
+ * their devices apart.
+ */
 export type FunctionHandlers = {
-  [Name in ServerFunctionName]?: (request: ServerRequest<Name>, uid: string) => Answer<Name>;
+  [Name in ServerFunctionName]?: (
+    request: ServerRequest<Name>,
+    uid: string,
+    session?: string | null,
+  ) => Answer<Name>;
 };
 
-type Handler = (request: object, uid: string) => unknown;
+type Handler = (request: object, uid: string, session?: string | null) => unknown;
 
 /** The replies to a user's requests, by `requestId`. */
 export const toRepliesPath = (uid: string): string => `users/${uid}/kept_replies`;
@@ -52,7 +59,7 @@ export class FunctionRegistry {
     for (const [name, handler] of Object.entries(handlers)) this.handlers.set(name, handler as Handler);
   }
 
-  async call(name: string, request: object, uid: string | null): Promise<unknown> {
+  async call(name: string, request: object, uid: string | null, session?: string | null): Promise<unknown> {
     const handler = this.handlers.get(name);
     if (!handler) throw new ServiceError('unimplemented', `The server function "${name}" isn't built yet.`);
     if (uid === null) throw notSignedIn();
@@ -61,8 +68,8 @@ export class FunctionRegistry {
     const known = { ...readRequest(request, fields), ...(isAction && { action }) };
     const { requestId, ...wanted } = known as { requestId?: string };
     // The reply to "create" holds tokens, which are never stored. Its handler recognises a repeat by itself.
-    if (requestId === undefined || name === 'http-postStudioAction') return handler(known, uid);
-    return this.answerOnce(`${toRepliesPath(uid)}/${requestId}`, () => handler(wanted, uid));
+    if (requestId === undefined || name === 'http-postStudioAction') return handler(known, uid, session);
+    return this.answerOnce(`${toRepliesPath(uid)}/${requestId}`, () => handler(wanted, uid, session));
   }
 
   /** A repeat gets the reply that was kept. Refusals aren't kept, since they have changed nothing. */

@@ -3,6 +3,7 @@ import { MINUTE } from '@/format/durations';
 import { arrayUnion } from '@/platform/database/fieldOperations';
 import { ServiceError } from '@/platform/ServiceError';
 import { isInside } from '../access/isInside';
+import { hasJoinedElsewhere, noteJoin } from '../access/latestJoin';
 import { issueMessagingToken, issuePreviewToken, issueToken } from '../access/tokens';
 import type { StoredListener, StoredStudio, StoredUser } from '../records';
 import type { Services } from '../Services';
@@ -12,7 +13,7 @@ import { endOtherVisits } from './endVisits';
 import { toConnectionData } from './toConnectionData';
 import { watchPresence } from './watchPresence';
 
-/** A player who hasn't pinged for this long can listen elsewhere, which ends their own studio. */
+/** A player who hasn't pinged for this long can listen or open a studio elsewhere, which ends the one left behind. */
 const ABSENCE_MS = MINUTE;
 
 const SIGNALS = {
@@ -24,7 +25,7 @@ const SIGNALS = {
 
 /** Handles `http-postStudioAction`, and ends studios and visits without a sign of life. */
 export function startStudios(services: Services): void {
-  const { store, clock, onAir } = services;
+  const { store, clock } = services;
   watchPresence(services);
 
   const read = (id: string): StoredStudio => {
@@ -57,7 +58,10 @@ export function startStudios(services: Services): void {
     else if (listener && !listener.isEnded) store.update(path, { timeSeen });
   };
 
-  const create = (request: StudioDraft, uid: string) => {
+  const isPlaying = ({ timeSeen }: StoredStudio) =>
+    timeSeen !== undefined && clock.now() - timeSeen.getTime() < ABSENCE_MS;
+
+  const create = (request: StudioDraft, uid: string, session?: string | null) => {
     const open = findOpen(uid);
     const { requestId } = request;
     const repeated = open.find(({ studio }) => requestId !== undefined && studio.requestId === requestId);
@@ -65,13 +69,14 @@ export function startStudios(services: Services): void {
       see(repeated.id, repeated.studio, uid);
       return reply(repeated.id, makeTokens(repeated.id, uid));
     }
-    if (open.some(({ id }) => onAir.has(id))) {
+    if (open.some(({ id, studio }) => isPlaying(studio) && hasJoinedElsewhere(store, uid, id, session))) {
       throw new ServiceError('already-exists', "You're playing on another device.");
     }
     const created = createStudio(services, uid, request);
     if ('error' in created) throw new ServiceError('failed-precondition', created.error);
     for (const { id } of open) endStudio(services, id, 'studio-opened');
     endOtherVisits(services, uid, created.id);
+    noteJoin(store, uid, created.id, session);
     services.events.emit('studio opened', { studioId: created.id, studio: read(created.id) });
     return reply(created.id, makeTokens(created.id, uid));
   };
@@ -82,18 +87,24 @@ export function startStudios(services: Services): void {
       return visit !== undefined && !visit.isEnded && (visit.timeAsked ?? 0) > timeAsked;
     });
 
-  const join = (id: string, studio: StoredStudio, uid: string, timeAsked = clock.now()) => {
+  const join = (
+    id: string,
+    studio: StoredStudio,
+    uid: string,
+    session: string | null | undefined,
+    timeAsked = clock.now(),
+  ) => {
     if (studio.isEnded) return refuse('This studio has ended.');
     if (studio.authorId !== uid) {
       if (hasJoinedSince(uid, timeAsked)) return refuse('You have joined another studio since.');
       const own = findOpen(uid);
-      const isPlaying = own.some(
-        ({ studio: { timeSeen } }) => timeSeen && clock.now() - timeSeen.getTime() < ABSENCE_MS,
-      );
-      if (isPlaying) return refuse('End your studio first to join another one.');
+      if (own.some((other) => isPlaying(other.studio))) {
+        return refuse('End your studio first to join another one.');
+      }
       for (const { id: lost } of own) endLostStudio(services, lost, 'client-connection-issue');
     }
     endOtherVisits(services, uid, id);
+    noteJoin(store, uid, id, session);
     if (studio.authorId === uid) return reply(id, makeTokens(id, uid));
     const path = `studios/${id}/listeners/${uid}`;
     const known = store.get<StoredListener>(path);
@@ -171,9 +182,9 @@ export function startStudios(services: Services): void {
   };
 
   services.functions.register({
-    'http-postStudioAction': (request, uid) => {
+    'http-postStudioAction': (request, uid, session) => {
       const act = () => {
-        if (request.action === 'create') return create(request, uid);
+        if (request.action === 'create') return create(request, uid, session);
         const { studioId: id } = request;
         const studio = read(id);
         if (!isInside(store, `studios/${id}`, uid)) return refuse('This studio is private.');
@@ -190,7 +201,7 @@ export function startStudios(services: Services): void {
         see(id, studio, uid);
         switch (request.action) {
           case 'join':
-            return join(id, studio, uid, request.timeAsked);
+            return join(id, studio, uid, session, request.timeAsked);
           case 'ping':
             return ping(id, studio, uid);
           case 'dock':

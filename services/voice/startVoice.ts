@@ -8,6 +8,7 @@ import {
 import { ServiceError } from '@/platform/ServiceError';
 import type { VoiceRole } from '@/platform/voice/Voice';
 import { isInside } from '../access/isInside';
+import { hasJoinedElsewhere } from '../access/latestJoin';
 import { getPreviewEnd } from '../access/tokens';
 import { notSignedIn } from '../auth/authError';
 import { note } from '../control/Control';
@@ -93,7 +94,7 @@ export function startVoice(services: Services): void {
   onWritten(services, 'studios/*/listeners', ({ ids: [studioId = '', uid] }) => checkAccess(studioId, uid));
 
   streams.register('voice', (stream, params) => {
-    const { uid } = stream;
+    const { uid, session } = stream;
     if (uid === null) throw notSignedIn();
     const { channel, role, isMuted, token, call, hasJoined } = readSent(params, isVoiceParams);
     const studioId = getStudioId(channel);
@@ -123,7 +124,9 @@ export function startVoice(services: Services): void {
       (other) => other.uid === uid && other.isPlayer === isPlayer && !other.previewEnd === !me.previewEnd,
     );
     // A device that was cut off must not take the sound back from the one on which its user has gone on.
-    if (hasJoined && earlier.some((other) => other.call !== call)) throw replacement();
+    const isCutOff = hasJoined && earlier.some((other) => other.call !== call);
+    const isPreview = me.previewEnd !== undefined;
+    if (isCutOff || (!isPreview && hasJoinedElsewhere(store, uid, studioId, session))) throw replacement();
     studios.set(studioId, members);
     const others = (isTheirPlayer: boolean) =>
       [...members].filter((member) => member !== me && member.isPlayer === isTheirPlayer);

@@ -374,18 +374,25 @@ test('a player goes on on another device, and the first one does not take the st
     const { upcoming } = await second.call<ServerReply<'http-getStatsMeCurrent'>>('http-getStatsMeCurrent');
     return upcoming?.[0]?.isOnAir;
   };
-  const play = async (own: Device) => {
+  const connect = async (own: Device) => {
     const playing = await lease(own, recorder().device, 'broadcaster');
     const states: string[] = [];
     playing.watch({ onConnectionState: (state) => states.push(state) });
-    await playing.join(joinOf(studioId, 'selma'));
+    await playing.join(joinOf(studioId, 'selma')).catch(() => undefined);
     return { playing, states };
+  };
+  const play = async (own: Device) => {
+    await act(own, 'join', studioId);
+    return connect(own);
   };
   expect(await isOnAir()).toBe(false);
   const { states: before } = await play(first);
   expect(await isOnAir()).toBe(true);
   const next = await play(second);
   await until(() => before.at(-1) === 'replaced');
+  // It had joined the studio earlier, and was cut off before its sound was connected.
+  expect((await connect(first)).states).toEqual(['replaced']);
+  expect(next.states).toEqual(['connected']);
 
   const again = await play(first);
   await until(() => next.states.at(-1) === 'replaced');

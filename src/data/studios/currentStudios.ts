@@ -1,6 +1,7 @@
 import { learnServerTime } from '@/base/serverTime';
 import { getQueryKey } from '@/data/cache/getQueryKey';
 import { type QueryInput, useVirelQuery, type VirelQueryOptions } from '@/data/cache/useVirelQuery';
+import { isUnanswered } from '@/data/calls/callOnce';
 import { makeApiCall } from '@/data/calls/makeApiCall';
 
 export const MY_CURRENT_STUDIOS_KEY = getQueryKey(['studios', 'studiosCurrent'], { userId: 'current-user' });
@@ -11,6 +12,12 @@ export async function getStudioCurrent(userId: string) {
   const reply = await makeApiCall('http-getStatsMeCurrent', { userId }, 'Unable to load upcoming studios');
   learnServerTime(reply.timeAnswered, askedAt);
   return reply;
+}
+
+/** The studio that has opened although the answer to this device's request was lost. */
+export async function findUnansweredStudio(userId: string): Promise<string | undefined> {
+  const { upcoming = [] } = await getStudioCurrent(userId);
+  return upcoming.find(({ isEnded, requestId }) => !isEnded && requestId && isUnanswered(requestId))?.id;
 }
 
 export async function getUserStudio(userId: string) {

@@ -73,6 +73,7 @@ export async function openPhone(url: string, uid: string) {
       if (reply.error) throw new Error(reply.error);
       return reply;
     },
+    findUnansweredStudio: async () => undefined,
     readStudio: async (studioId) =>
       studioFromFirestore((await own.database.get(`studios/${studioId}`)).data, studioId),
     readListeners: async (studioId, limit) => {

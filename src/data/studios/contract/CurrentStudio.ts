@@ -9,6 +9,8 @@ export interface CurrentStudio {
   totalPracticeDuration?: number;
   isEnded?: boolean;
   isNotified?: boolean;
+  /** The request that opened it. */
+  requestId?: string;
   /** Whether a device of the user is connected to its sound. A backend may leave this out. */
   isOnAir?: boolean;
 }

@@ -1,6 +1,7 @@
 import { noop } from '@/base/noop';
 import { Turns } from '@/base/Turns';
 import { TRK_ONBOARD } from '@/base/tracking/events';
+import { isRefusal } from '@/data/calls/refusals';
 import { StudioAction } from '@/data/studios/contract/StudioAction';
 import type { StudioRecord } from '@/data/studios/contract/StudioRecord';
 import type { StudioEndReason } from '@/data/studios/contract/studioEnd';
@@ -14,6 +15,7 @@ import { sleep } from './Clock';
 import { isStudioChannel } from './channelNames';
 import type { ConnectionError, ConnectionHealth } from './connectionError';
 import { LiveStudio } from './LiveStudio';
+import { retry } from './retry';
 import { StudioActions } from './StudioActions';
 import { StudioChat } from './StudioChat';
 import type { StudioHost } from './StudioHost';
@@ -38,11 +40,11 @@ interface PresentStay {
   end(): void;
   reconnectSound(): void;
   silenceFor(decide: Decide): Promise<void>;
-  withdrawDecision(): void;
+  withdrawDecision(resume: Decide): void;
 }
 
 /** Without `isWanted`, the request fails after a few retries; with it, only if it is refused or no longer wanted. */
-type Decide = (isWanted?: () => boolean) => Promise<void>;
+export type Decide = (isWanted?: () => boolean) => Promise<void>;
 
 /** "withdrawn" if the player goes on playing after all, but the backend hasn't answered yet. */
 export type DecisionState = 'none' | 'open' | 'withdrawn';
@@ -71,7 +73,7 @@ export class StudioEngine {
   isPlaying = false;
   /** Opens new studios one after the other: a request that arrived late would end the newer studio. */
   readonly creations = new Turns();
-  /** Whether a new studio is on its way to its player. */
+  /** Whether a new studio is on its way to its player, or may have opened without an answer. */
   isCreating = false;
   /** The studio that opened after its player had gone back. */
   abandonedId: string | undefined;
@@ -127,20 +129,34 @@ export class StudioEngine {
       await cacheStudio(queryClient, studio.id, read).then(() => {
         this.createdId = studio.id;
       }, noop);
-      return studio;
-    } finally {
       this.isCreating = false;
+      return studio;
+    } catch (error) {
+      // A performance has used up a pass, so its player is asked about it like after a crash.
+      this.isCreating = !isPerformance && !isRefusal(error);
+      throw error;
     }
   };
 
-  /** If the studio can't be ended, its player is asked about it like after a crash. */
-  abandonStudio = async (studioId: string): Promise<void> => {
-    this.abandonedId = studioId;
-    const request = { studioId, action: StudioAction.End, endReason: 'user-ended' } as const;
-    await this.finish(request, { isEnded: true }).catch(() => {
-      this.abandonedId = undefined;
+  /** Ends the studio that has opened for a page which was left before the answer came. */
+  leaveCreation = async (): Promise<void> => {
+    if (!this.isCreating) return;
+    const { clock, findUnansweredStudio } = this.host;
+    const endUnanswered = async () => {
+      if (!this.isCreating) return; // answered meanwhile
+      const studioId = await findUnansweredStudio();
+      if (studioId) await this.endAbandoned(studioId);
+      this.isCreating = false;
+    };
+    // The next studio can open between two attempts.
+    const attempt = () => this.creations.take('', endUnanswered);
+    await retry(clock, attempt, undefined, Number.POSITIVE_INFINITY).catch(() => {
+      this.isCreating = false;
     });
   };
+
+  /** Ends a new studio that nobody waits for any more, however long that takes. */
+  abandonStudio = (studioId: string): Promise<void> => this.endAbandoned(studioId, () => true).catch(noop);
 
   /** True once for the studio just created here, whose cached record needs no second read. */
   takeCreated(studioId: string): boolean {
@@ -159,7 +175,13 @@ export class StudioEngine {
   };
 
   /** Withdraws a decision that the backend hasn't answered yet. */
-  keepPlaying = (): void => this.stay?.withdrawDecision();
+  keepPlaying = (): void => {
+    const { stay } = this;
+    stay?.withdrawDecision(async (isWanted) => {
+      const { studio } = this.live(stay.studioId);
+      if (studio?.timeBreaked) await this.setBreak(studio, false, isWanted);
+    });
+  };
 
   /** `isIntended` is false for automatic breaks. */
   trackBreak = (studio: StudioRecord, isIntended: boolean): void =>
@@ -230,6 +252,12 @@ export class StudioEngine {
     if (result) this.onListened?.((result.listener?.xpCount ?? 0) * 10);
   };
 
+  private endAbandoned(studioId: string, isWanted?: () => boolean): Promise<void> {
+    this.abandonedId = studioId;
+    const request = { studioId, action: StudioAction.End, endReason: 'user-ended' } as const;
+    return this.finish(request, { isEnded: true }, isWanted);
+  }
+
   private silenceFor(studioId: string, decide: Decide): Promise<void> {
     return this.stay?.studioId === studioId ? this.stay.silenceFor(decide) : decide();
   }
@@ -259,10 +287,15 @@ export class StudioEngine {
     studio: Partial<StudioRecord>,
     isWanted?: () => boolean,
   ) {
-    const isRunning = () => !this.live(request.studioId).studio?.isEnded;
-    const options = { studio, isDue: isRunning, isWanted, isLasting: Boolean(isWanted) };
+    const isDue = () => {
+      const { isEnded, timeBreaked } = this.live(request.studioId).studio ?? {};
+      // The player may have ended a long break at the last moment.
+      const isBreakOver = studio.isCloudEnd && !timeBreaked;
+      return !isEnded && !isBreakOver;
+    };
+    const options = { studio, isDue, isWanted, isLasting: Boolean(isWanted) };
     await this.actions.run(request, options).catch((error: unknown) => {
-      if (isRunning()) throw error;
+      if (isDue()) throw error;
     });
   }
 

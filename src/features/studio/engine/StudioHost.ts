@@ -23,6 +23,8 @@ export interface StudioHost {
   isAppActive(): boolean;
   watchAppState(onChange: (isActive: boolean) => void): () => void;
   postStudioAction(request: StudioActionRequest): Promise<StudioActionResult>;
+  /** The id of the user's studio that has opened without an answer to this device. */
+  findUnansweredStudio(): Promise<string | undefined>;
   /** Reads the document from the database, bypassing the cache and without its author. */
   readStudio(studioId: string): Promise<StudioRecord>;
   /** The latest listeners who are still in the studio. */

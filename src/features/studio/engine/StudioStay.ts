@@ -13,7 +13,7 @@ import type { ConnectionHealth } from './connectionError';
 import { KeepAlive } from './KeepAlive';
 import { retry } from './retry';
 import { StudioChannels } from './StudioChannels';
-import type { DecisionState, StudioEngine } from './StudioEngine';
+import type { Decide, DecisionState, StudioEngine } from './StudioEngine';
 import type { VoiceConnection } from './VoiceConnection';
 
 /** Grows with each join, even if the phone's clock is set back. */
@@ -43,6 +43,8 @@ export class StudioStay {
   private decisions = 0;
   /** Those of which it isn't known yet whether they have taken effect. */
   private openDecisions = 0;
+  /** Set while the player has withdrawn a decision that may have taken effect: ends the break. */
+  private resume: Decide | undefined;
   /** The backend has answered that the studio is over, which its document hasn't confirmed yet. */
   private isEndReported = false;
 
@@ -104,10 +106,12 @@ export class StudioStay {
    * refuses. A request without an answer may have arrived, so the microphone never opens before a ping has found the
    * studio running.
    */
-  async silenceFor(decide: (isWanted: () => boolean) => Promise<void>): Promise<void> {
-    const decision = ++this.decisions;
-    const isWanted = () => !this.isOver && decision === this.decisions;
-    const settle = () => {
+  async silenceFor(decide: Decide): Promise<void> {
+    this.decisions++;
+    this.resume = undefined;
+    const isWanted = this.watchWish();
+    const settle = async () => {
+      await this.resume?.(this.watchWish()).catch(noop);
       this.openDecisions--;
       if (this.openDecisions === 0) this.showDecision('none');
       this.updateMicrophone();
@@ -117,16 +121,25 @@ export class StudioStay {
     this.updateMicrophone();
     try {
       await decide(isWanted);
-      settle();
+      void settle();
     } catch (error) {
       void Promise.resolve(this.keepAlive?.reach()).then(settle);
       if (isWanted()) throw error;
     }
   }
 
-  withdrawDecision(): void {
+  /** `resume` is called once it is known whether a break has begun all the same. */
+  withdrawDecision(resume: Decide): void {
     this.decisions++;
-    if (this.openDecisions > 0) this.showDecision('withdrawn');
+    if (this.openDecisions === 0) return;
+    this.resume = resume;
+    this.showDecision('withdrawn');
+  }
+
+  /** The returned function tells whether the player still wants what they want now. */
+  private watchWish(): () => boolean {
+    const { decisions } = this;
+    return () => !this.isOver && decisions === this.decisions;
   }
 
   private showDecision(state: DecisionState) {

@@ -5,6 +5,7 @@ import { services } from '@/base/services';
 import { track } from '@/base/tracking/track';
 import { readPage } from '@/data/cache/useFirestoreInfiniteQuery';
 import type { StudioListener } from '@/data/studios/contract/StudioListener';
+import { findUnansweredStudio } from '@/data/studios/currentStudios';
 import { postStudioAction } from '@/data/studios/studioActions';
 import { listenersQuery, readListenerRows } from '@/data/studios/studioListeners';
 import { readStudioDocument } from '@/data/studios/studioRecord';
@@ -43,6 +44,7 @@ export function makeStudioEngines(surroundings: Surroundings): StudioEngines {
     isAppActive,
     watchAppState,
     postStudioAction,
+    findUnansweredStudio: () => findUnansweredStudio(surroundings.getMe().uid),
     readStudio: readStudioDocument,
     readListeners,
     readUser,

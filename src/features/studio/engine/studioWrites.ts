@@ -90,6 +90,8 @@ export function studioWrites(engine: StudioEngine) {
 
     /** Ends a new studio whose player has gone back before it opened. */
     onAbandonStudio: (studioId: string): void => void engine.abandonStudio(studioId),
+    /** Call it when the page for a new studio is left: one may have opened without an answer. */
+    onLeaveCreation: (): void => void engine.leaveCreation(),
 
     /**
      * Starts a break, or ends it if `timeBreaked` is undefined. The listeners are told once the backend has

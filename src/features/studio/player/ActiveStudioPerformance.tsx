@@ -3,7 +3,11 @@ import type { LayoutChangeEvent } from 'react-native';
 import { restartApp } from '@/common/restartApp';
 import type { StudioRecord } from '@/data/studios/contract/StudioRecord';
 import { StudioSceneRoom } from '@/features/personalize/public/StudioSceneRoom';
-import { useConnectAgora, useKeepStudioAlive } from '@/features/studio/engine/public/studioHooks';
+import {
+  useConnectAgora,
+  useDecision,
+  useKeepStudioAlive,
+} from '@/features/studio/engine/public/studioHooks';
 import { useEndPerformance } from '@/features/studio/player/end/useEndPerformance';
 import { usePopoverScreen } from '@/ui/sheets/usePopoverScreen';
 import { CONNECTION_PROBLEM } from './dialogContents';
@@ -44,7 +48,9 @@ export function ActiveStudioPerformance({ studio, onLayout }: Props) {
   });
   const open = useEffectEvent(openPopover);
   const close = useEffectEvent(closePopover);
-  const message = error?.message;
+  // While a break or an end waits for the backend, the player can still go on playing.
+  const isDeciding = useDecision() !== 'none';
+  const message = isDeciding ? undefined : error?.message;
   useEffect(() => {
     if (!message) return;
     const timer = setTimeout(() => open(), PROBLEM_DELAY_MS);

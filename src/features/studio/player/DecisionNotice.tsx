@@ -3,11 +3,15 @@ import { StyleSheet, View } from 'react-native';
 import { DIM_WIDTH } from '@/base/screen';
 import { useDecision, useStudioUpdate } from '@/features/studio/engine/public/studioHooks';
 import { useAnnounced } from '@/platform/announcements/useAnnounced';
+import { Colors } from '@/theme/Colors';
 import { Space } from '@/theme/Space';
 import { OKA } from '@/ui/OKA';
+import { ROOM_HEIGHT } from './RoomFrame';
 
 /** Most answers come sooner. */
 const EXPLAINED_AFTER_MS = 3000;
+/** Large text must not reach up to the timer. */
+const HEADER_HEIGHT = 80;
 
 /** Marks the studio as busy while a break, an end or a teleport waits for the backend. */
 export function DecisionNotice() {
@@ -27,7 +31,7 @@ function Explanation() {
   const isWithdrawn = useDecision() === 'withdrawn';
   const { keepPlaying } = useStudioUpdate();
   const text = isWithdrawn
-    ? 'Your microphone opens again once we reach your studio.'
+    ? 'If your studio is still open, your microphone opens again once we reach it.'
     : "Your microphone is muted. We'll keep trying to reach your studio.";
   useAnnounced(text);
   return (
@@ -47,14 +51,16 @@ function Explanation() {
 const styles = StyleSheet.create({
   notice: {
     position: 'absolute',
-    top: 0,
+    top: HEADER_HEIGHT,
     left: 0,
     right: 0,
-    height: DIM_WIDTH,
+    height: DIM_WIDTH - HEADER_HEIGHT,
+    // With large text, the room is shorter than the notice, which covers what follows.
+    ...(ROOM_HEIGHT < DIM_WIDTH && { backgroundColor: Colors.Black }),
     alignItems: 'center',
     justifyContent: 'center',
     gap: Space.M,
-    paddingHorizontal: Space.XL,
+    paddingHorizontal: Space.M,
   },
   button: { alignSelf: 'center' },
 });

@@ -165,6 +165,10 @@ export class FakeStudios {
         return () => watchers.delete(onChange);
       },
       postStudioAction: (request) => this.act(uid, request),
+      findUnansweredStudio: async () => {
+        await this.lose('call');
+        return [...this.studios.values()].find(({ id, isEnded }) => id === 'new' && !isEnded)?.id;
+      },
       readStudio: async (studioId) => {
         await this.lose('call');
         const studio = this.studios.get(studioId);

@@ -1,4 +1,5 @@
 import { ONB_PLAY_STATE, STUDIO_DEMO_ID } from '@/data/users/contract/onboarding';
+import { defaultStudio } from '@/features/studio/engine/public/defaultStudio';
 import { FakeStudios } from './FakeStudios';
 
 const pass = (ms: number) => jest.advanceTimersByTimeAsync(ms);
@@ -207,6 +208,40 @@ describe.each(['break', 'end', 'teleport'] as const)('during an outage, the wish
     expect(backend.arrived).not.toContain(`ada ${action} s1`);
     for (const callback of [onBreak, onEnded]) expect(callback).not.toHaveBeenCalled();
   });
+});
+
+test.each(['lost', 'slow'] as const)(
+  'a player who goes on plays again, even if the answer to the break was only %s',
+  async (answer) => {
+    const { engine, isHeard, studio } = await play();
+    backend.loses = (leg) => answer === 'lost' && leg === 'answer';
+    backend.replyDelay = ({ action }) => (answer === 'slow' && action === 'break' ? 8000 : 0);
+    void engine.breakStudio(studio());
+    await pass(5000);
+    engine.keepPlaying();
+    await pass(1500);
+    expect([isHeard(), backend.studios.get('s1')?.timeBreaked]).toEqual([false, expect.any(Date)]);
+    backend.loses = () => false;
+    await pass(10_000);
+    expect([isHeard(), engine.decision.current, studio().timeBreaked]).toEqual([true, 'none', null]);
+    expect(backend.studios.get('s1')?.timeBreaked).toBeNull();
+  },
+);
+
+test('a studio that opened without an answer is ended quietly once its page is left', async () => {
+  const { engine, played } = backend.device('ada');
+  backend.loses = (leg) => leg === 'answer';
+  const creating = engine.createStudio(defaultStudio).catch(() => 'unanswered');
+  await pass(25_000);
+  expect(await creating).toBe('unanswered');
+  backend.loses = () => true;
+  void engine.leaveCreation();
+  await pass(30_000);
+  expect([backend.studios.get('new')?.isEnded, played.isFromElsewhere('new')]).toEqual([false, false]);
+  backend.loses = () => false;
+  await pass(6000);
+  expect([backend.studios.get('new')?.isEnded, played.isFromElsewhere('new')]).toEqual([true, false]);
+  expect(engine.isCreating).toBe(false);
 });
 
 test('a first studio stays alive while it waits for the microphone, and then uses the newest token', async () => {

@@ -297,7 +297,8 @@ describe("the player's own actions", () => {
     };
     await settle([breakStudio(current()), breakStudio(current())]);
     const onBreak = current();
-    await settle([resumeStudio(onBreak), resumeStudio(onBreak)]);
+    // The break's time may be up just as the player ends it.
+    await settle([resumeStudio(onBreak), endStudio('s1', 'break-too-long'), resumeStudio(onBreak)]);
     expect(await settle([endStudio('s1', 'user-ended'), endStudio('s1', 'break-too-long')])).toEqual([
       'fulfilled',
       'fulfilled',

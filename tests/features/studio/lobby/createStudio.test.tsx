@@ -14,7 +14,11 @@ jest.mock('@/features/studio/engine/public/studioHooks', () => ({
   useDockedStudio: () => ({ leaveStudio: jest.fn() }),
   useStudioUpdate: () => mockWrites,
 }));
-const mockWrites = { onSubmitStudio: jest.fn().mockResolvedValue('written'), onAbandonStudio: jest.fn() };
+const mockWrites = {
+  onSubmitStudio: jest.fn().mockResolvedValue('written'),
+  onAbandonStudio: jest.fn(),
+  onLeaveCreation: jest.fn(),
+};
 
 test('where nobody could hear the studio there is no way to open one', () => {
   const { rerender } = renderApp(<CreateStudioScreen />);
@@ -29,7 +33,9 @@ test('a studio that opens after its player has gone back is ended instead of goi
   const { unmount } = renderApp(<CreateStudioScreen />, {}, { xpCount: 10, hasPublicStudio: true });
   fireEvent.press(screen.getByText('Open public studio'));
   const [, open] = mockWrites.onSubmitStudio.mock.lastCall;
+  mockWrites.onLeaveCreation.mockClear();
   unmount();
+  expect(mockWrites.onLeaveCreation).toHaveBeenCalledTimes(1);
   open({ id: 'late' });
   expect(mockWrites.onAbandonStudio).toHaveBeenCalledWith('late');
 });
