@@ -51,61 +51,73 @@ function Details({ item, isOpen, onPressPurchase, isPurchasing }: DetailsProps) 
     ? 'Not yet for sale'
     : `Buy ${hasStepper ? `${quantity} ` : ''}for ${tokenCountFormatter(total)} tokens`;
   return (
-    <ScrollView
-      showsVerticalScrollIndicator={false}
-      style={styles.scroll}
-      contentContainerStyle={styles.content}
-    >
-      <OKA.Image asset={{ uri: item.imageUrl }} width={Width.ImageXXXL} height={Width.ImageXXXL} />
-      <OKA.Text.H2 center white>
-        {isUpcoming ? 'Unavailable item' : item.title}
-      </OKA.Text.H2>
-      <OKA.Text.Body2 center color="Gravity">
-        {isUpcoming
-          ? 'This item is not yet available to purchase.\nCheck back soon to see when it drops! 👀'
-          : item.description || 'No description available'}
-      </OKA.Text.Body2>
-      {hasStepper && (
-        <NumberStepper
-          value={quantity}
-          onValueChange={setQuantity}
-          max={getMostAffordable(balance, item.price.amount)}
-          disabled={isPurchasing}
-        />
-      )}
-      <OKA.Button.Primary
-        isDark={!isUpcoming}
-        aria-label={spokenPrice}
-        isInactive={isPurchasing || isUpcoming || isTooDear}
-        onPress={() => onPressPurchase(item, quantity)}
-        icon={
-          <View style={styles.price}>
-            <OKA.Text.Button1 color={isUpcoming ? 'White' : 'Carbon'}>
-              {`Buy ${hasStepper ? `${quantity} ` : ''}for`}
-            </OKA.Text.Button1>
-            {isUpcoming ? (
-              <OKA.Svg xs icon="Lock_S" color="White" />
-            ) : (
-              <>
-                <OKA.Image asset={{ uri: IMG_SHOP.CurrencyToken }} width={18} height={18} />
-                <OKA.Text.Button1 color="Carbon">{tokenCountFormatter(total)}</OKA.Text.Button1>
-              </>
-            )}
-          </View>
-        }
-      />
-      {/* Not while the sheet closes: the purchase that closes it may have used up the tokens. */}
-      {isOpen && !isUpcoming && isBalanceKnown && isTooDear && (
-        <OKA.Text.Body2 center color="Ruby">
-          Sorry, you don’t have enough tokens.
+    <>
+      <ScrollView
+        showsVerticalScrollIndicator={false}
+        style={styles.scroll}
+        contentContainerStyle={styles.content}
+      >
+        <OKA.Image asset={{ uri: item.imageUrl }} width={Width.ImageXXXL} height={Width.ImageXXXL} />
+        <OKA.Text.H2 center white>
+          {isUpcoming ? 'Unavailable item' : item.title}
+        </OKA.Text.H2>
+        <OKA.Text.Body2 center color="Gravity">
+          {isUpcoming
+            ? 'This item is not yet available to purchase.\nCheck back soon to see when it drops! 👀'
+            : item.description || 'No description available'}
         </OKA.Text.Body2>
-      )}
-    </ScrollView>
+      </ScrollView>
+      <View style={styles.purchase}>
+        {hasStepper && (
+          <NumberStepper
+            value={quantity}
+            onValueChange={setQuantity}
+            max={getMostAffordable(balance, item.price.amount)}
+            disabled={isPurchasing}
+          />
+        )}
+        <OKA.Button.Primary
+          isDark={!isUpcoming}
+          aria-label={spokenPrice}
+          isInactive={isPurchasing || isUpcoming || isTooDear}
+          onPress={() => onPressPurchase(item, quantity)}
+          icon={
+            <View style={styles.price}>
+              <OKA.Text.Button1 color={isUpcoming ? 'White' : 'Carbon'}>
+                {`Buy ${hasStepper ? `${quantity} ` : ''}for`}
+              </OKA.Text.Button1>
+              {isUpcoming ? (
+                <OKA.Svg xs icon="Lock_S" color="White" />
+              ) : (
+                <>
+                  <OKA.Image asset={{ uri: IMG_SHOP.CurrencyToken }} width={18} height={18} />
+                  <OKA.Text.Button1 color="Carbon">{tokenCountFormatter(total)}</OKA.Text.Button1>
+                </>
+              )}
+            </View>
+          }
+        />
+        {/* Not while the sheet closes: the purchase that closes it may have used up the tokens. */}
+        {isOpen && !isUpcoming && isBalanceKnown && isTooDear && (
+          <OKA.Text.Body2 center color="Ruby">
+            Sorry, you don’t have enough tokens.
+          </OKA.Text.Body2>
+        )}
+      </View>
+    </>
   );
 }
 
 const styles = StyleSheet.create({
   scroll: { alignSelf: 'stretch', flexGrow: 0, flexShrink: 1 },
-  content: { alignItems: 'center', gap: Space.M, paddingBottom: Space.L },
+  content: { alignItems: 'center', gap: Space.M },
+  /** Doesn't scroll, so that the reason why an item can't be bought is in sight. */
+  purchase: {
+    alignSelf: 'stretch',
+    alignItems: 'center',
+    gap: Space.M,
+    paddingTop: Space.M,
+    paddingBottom: Space.L,
+  },
   price: { flexDirection: 'row', alignItems: 'center', gap: Space.XXS },
 });
