@@ -47,6 +47,7 @@ export const invalidateRewards = (queryClient: QueryClient): Promise<void> =>
 export const useClaimReward = (queryClient: QueryClient) =>
   useMutation<ClaimedReward, Error, Reward>(
     {
+      onMutate: (reward) => markTried({ queryClient, reward }),
       mutationFn: claimReward,
       // One after the other: a sheet that has been closed and opened again must not claim a second time.
       scope: { id: 'rewards' },
@@ -62,24 +63,26 @@ export const useClaimReward = (queryClient: QueryClient) =>
     queryClient,
   );
 
-/** Claimed rewards, until the user has seen what they contained. */
-const claims = new Map<string, { reward: Reward; claimed: ClaimedReward }>();
+/** Rewards that were claimed, even if no answer came, until the user has seen what they contained. */
+const claims = new Map<string, { reward: Reward; claimed?: ClaimedReward }>();
 whenUserGone(() => claims.clear());
 
 async function claimReward(reward: Reward): Promise<ClaimedReward> {
   const { source, rewardId } = reward;
   const id = identify(reward);
-  const known = claims.get(id);
-  if (known) return known.claimed;
+  const known = claims.get(id)?.claimed;
+  if (known) return known;
   const isDaily = source === 'daily';
+  const tried = { ...reward, isTried: true };
+  claims.set(id, { reward: tried });
   const claimed = await postClaimReward({ source, rewardId: isDaily ? 'daily' : rewardId }).then(
     (reply) => reply.reward,
     (error) => {
-      if (isGone(error) && isDaily) return ALREADY_OPENED;
+      if (isGone(error) && (isDaily || reward.isTried)) return ALREADY_OPENED;
       throw error;
     },
   );
-  claims.set(id, { reward, claimed });
+  claims.set(id, { reward: tried, claimed });
   return claimed;
 }
 
@@ -109,6 +112,14 @@ export function deleteRewardFromCache({ queryClient, reward }: RewardEntry): voi
     rewards: rewards.filter((listed) => identify(listed) !== identify(reward)),
   }));
 }
+
+/** The mark is saved with the list, so that a reward whose answer was lost isn't dropped after a restart. */
+const markTried = ({ queryClient, reward }: RewardEntry): void =>
+  updateCacheData<RewardsList>(queryClient, { queryKey: REWARDS_KEY, exact: true }, ({ rewards }) => ({
+    rewards: rewards.map((listed) =>
+      identify(listed) === identify(reward) ? { ...listed, isTried: true } : listed,
+    ),
+  }));
 
 interface RewardEntry {
   queryClient: QueryClient;

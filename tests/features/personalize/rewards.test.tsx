@@ -1,7 +1,9 @@
 import { fireEvent, screen } from '@testing-library/react-native';
 import { useState } from 'react';
 import { AccessibilityInfo } from 'react-native';
+import { announceUserGone } from '@/base/session/userGone';
 import { REWARDS_KEY } from '@/data/shop/rewards';
+import { invalidateEndingStudioData } from '@/data/studios/studioEnd';
 import { CampaignRewardSheet } from '@/features/personalize/public/CampaignRewardSheet';
 import { DailyGiftSheet } from '@/features/personalize/public/DailyGiftSheet';
 import { ServiceError } from '@/platform/ServiceError';
@@ -26,6 +28,7 @@ const claim = ({ rewardId }: { rewardId: string }) => {
 
 beforeEach(() => {
   jest.useFakeTimers();
+  announceUserGone();
   jest.spyOn(console, 'log').mockImplementation(() => undefined);
 });
 afterEach(() => jest.useRealTimers());
@@ -64,7 +67,7 @@ test('rewards are revealed and spoken one after another, even if a claim between
   for (let retry = 0; retry < 20; retry++) await settle();
   expect(screen.getByText('Title of unknown')).toBeTruthy();
   fireEvent.press(screen.getByText('Sweet!'));
-  await settle();
+  for (let retry = 0; retry < 20; retry++) await settle();
   expect(queryClient.getQueryData(REWARDS_KEY)).toMatchObject({
     rewards: [{ source: 'daily' }, { source: 'campaign', rewardId: 'broken' }],
   });
@@ -74,6 +77,7 @@ test('rewards are revealed and spoken one after another, even if a claim between
     'claimed',
     ...Array(4).fill('broken'),
     'unknown',
+    ...Array(4).fill('broken'),
   ]);
 });
 
@@ -97,6 +101,23 @@ test('a reward that was claimed after its sheet had gone is shown later, and cla
   await show(true);
   screen.getByText('Title of thanks');
   expect(call.mock.calls.filter(([name]) => name === 'http-postClaimReward')).toHaveLength(1);
+});
+
+test('a reward whose answers were all lost is shown once the backend answers again, even after a studio', async () => {
+  let isLost = true;
+  const { queryClient } = renderApp(<CampaignRewardSheet />, {
+    'http-getRewards': () => ({ rewards: isLost ? [{ source: 'campaign', rewardId: 'thanks' }] : [] }),
+    'http-postClaimReward': (request: { rewardId: string }) => {
+      if (isLost) throw new ServiceError('unavailable', 'Lost');
+      return claim(request);
+    },
+  });
+  for (let retry = 0; retry < 20; retry++) await settle();
+  expect(screen.queryByText('Title of thanks')).toBeNull();
+  isLost = false;
+  invalidateEndingStudioData({ queryClient, studioId: 's1' });
+  for (let turn = 0; turn < 3; turn++) await settle();
+  screen.getByText('Title of thanks');
 });
 
 function GiftButton() {

@@ -5,6 +5,8 @@ export interface Reward {
   /** "daily", "campaign" or another value from the backend. */
   source: string;
   rewardId?: string;
+  /** Set by the app once it has claimed the reward, even if no answer came. */
+  isTried?: boolean;
 }
 
 export interface RewardsList {
