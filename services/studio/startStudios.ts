@@ -3,7 +3,7 @@ import { MINUTE } from '@/format/durations';
 import { arrayUnion } from '@/platform/database/fieldOperations';
 import { ServiceError } from '@/platform/ServiceError';
 import { isInside } from '../access/isInside';
-import { hasJoinedElsewhere, noteJoin } from '../access/latestJoin';
+import { isElsewhere, noteJoin } from '../access/latestJoin';
 import { issueMessagingToken, issuePreviewToken, issueToken } from '../access/tokens';
 import type { StoredListener, StoredStudio, StoredUser } from '../records';
 import type { Services } from '../Services';
@@ -69,14 +69,16 @@ export function startStudios(services: Services): void {
       see(repeated.id, repeated.studio, uid);
       return reply(repeated.id, makeTokens(repeated.id, uid));
     }
-    if (open.some(({ id, studio }) => isPlaying(studio) && hasJoinedElsewhere(store, uid, id, session))) {
+    const isPlayedElsewhere = (id: string) =>
+      isElsewhere(store, 'joined', uid, id, session) || isElsewhere(store, 'connected', uid, id, session);
+    if (open.some(({ id, studio }) => isPlaying(studio) && isPlayedElsewhere(id))) {
       throw new ServiceError('already-exists', "You're playing on another device.");
     }
     const created = createStudio(services, uid, request);
     if ('error' in created) throw new ServiceError('failed-precondition', created.error);
     for (const { id } of open) endStudio(services, id, 'studio-opened');
     endOtherVisits(services, uid, created.id);
-    noteJoin(store, uid, created.id, session);
+    noteJoin(store, 'joined', uid, created.id, session);
     services.events.emit('studio opened', { studioId: created.id, studio: read(created.id) });
     return reply(created.id, makeTokens(created.id, uid));
   };
@@ -104,7 +106,7 @@ export function startStudios(services: Services): void {
       for (const { id: lost } of own) endLostStudio(services, lost, 'client-connection-issue');
     }
     endOtherVisits(services, uid, id);
-    noteJoin(store, uid, id, session);
+    noteJoin(store, 'joined', uid, id, session);
     if (studio.authorId === uid) return reply(id, makeTokens(id, uid));
     const path = `studios/${id}/listeners/${uid}`;
     const known = store.get<StoredListener>(path);

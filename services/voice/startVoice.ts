@@ -8,7 +8,7 @@ import {
 import { ServiceError } from '@/platform/ServiceError';
 import type { VoiceRole } from '@/platform/voice/Voice';
 import { isInside } from '../access/isInside';
-import { hasJoinedElsewhere } from '../access/latestJoin';
+import { isElsewhere, noteJoin } from '../access/latestJoin';
 import { getPreviewEnd } from '../access/tokens';
 import { notSignedIn } from '../auth/authError';
 import { note } from '../control/Control';
@@ -126,7 +126,10 @@ export function startVoice(services: Services): void {
     // A device that was cut off must not take the sound back from the one on which its user has gone on.
     const isCutOff = hasJoined && earlier.some((other) => other.call !== call);
     const isPreview = me.previewEnd !== undefined;
-    if (isCutOff || (!isPreview && hasJoinedElsewhere(store, uid, studioId, session))) throw replacement();
+    // One that only tried to join hasn't taken it over.
+    const step = hasJoined ? 'connected' : 'joined';
+    if (isCutOff || (!isPreview && isElsewhere(store, step, uid, studioId, session))) throw replacement();
+    if (!isPreview) noteJoin(store, 'connected', uid, studioId, session);
     studios.set(studioId, members);
     const others = (isTheirPlayer: boolean) =>
       [...members].filter((member) => member !== me && member.isPlayer === isTheirPlayer);

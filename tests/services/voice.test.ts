@@ -396,6 +396,13 @@ test('a player goes on on another device, and the first one does not take the st
 
   const again = await play(first);
   await until(() => next.states.at(-1) === 'replaced');
+
+  // The second one tries again, but never gets as far as the sound.
+  await act(second, 'join', studioId);
+  const { length } = again.states;
+  await first.control('dropSockets');
+  await until(() => again.states.length > length && again.states.at(-1) === 'connected');
+
   first.connection.disconnect();
   await until(async () => !(await isOnAir()));
   const last = await play(second);

@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { DIM_WIDTH } from '@/base/screen';
 import { useDecision, useStudioUpdate } from '@/features/studio/engine/public/studioHooks';
 import { useAnnounced } from '@/platform/announcements/useAnnounced';
@@ -15,13 +16,14 @@ const HEADER_HEIGHT = 80;
 
 /** Marks the studio as busy while a break, an end or a teleport waits for the backend. */
 export function DecisionNotice() {
+  const top = HEADER_HEIGHT + useSafeAreaInsets().top;
   const [isExplained, setIsExplained] = useState(false);
   useEffect(() => {
     const timer = setTimeout(() => setIsExplained(true), EXPLAINED_AFTER_MS);
     return () => clearTimeout(timer);
   }, []);
   return (
-    <View style={styles.notice} pointerEvents="box-none">
+    <View style={[styles.notice, { top, height: DIM_WIDTH - top }]} pointerEvents="box-none">
       {isExplained ? <Explanation /> : <OKA.Loading />}
     </View>
   );
@@ -51,10 +53,8 @@ function Explanation() {
 const styles = StyleSheet.create({
   notice: {
     position: 'absolute',
-    top: HEADER_HEIGHT,
     left: 0,
     right: 0,
-    height: DIM_WIDTH - HEADER_HEIGHT,
     // With large text, the room is shorter than the notice, which covers what follows.
     ...(ROOM_HEIGHT < DIM_WIDTH && { backgroundColor: Colors.Black }),
     alignItems: 'center',
