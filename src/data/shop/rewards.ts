@@ -18,12 +18,15 @@ export function useRewardsQuery({ options }: { options?: VirelQueryOptions<Rewar
   return useVirelQuery(
     REWARDS_KEY,
     async () => {
-      const reply = await getRewards();
+      const askedAt = Date.now();
+      const { rewards, ...reply } = await getRewards();
+      // A late reply may still list what the user has opened since it was asked for.
+      const open = rewards.filter((reward) => (removedAt.get(identify(reward)) ?? 0) < askedAt);
       // Read after the request, since a link may have added a reward in the meantime.
       const listed = queryClient.getQueryData<RewardsList>(REWARDS_KEY);
       // The backend no longer lists a claimed reward, and the cache may have been reset since then.
       const unseen = [...claims.values()].map(({ reward }) => reward);
-      return mergeRewards(mergeRewards(listed, { rewards: unseen }), reply);
+      return mergeRewards(mergeRewards(listed, { rewards: unseen }), { ...reply, rewards: open });
     },
     { meta: { isSaved: true }, ...options, refetchOnMount: 'always', refetchOnWindowFocus: 'always' },
   );
@@ -65,7 +68,12 @@ export const useClaimReward = (queryClient: QueryClient) =>
 
 /** Rewards that were claimed, even if no answer came, until the user has seen what they contained. */
 const claims = new Map<string, { reward: Reward; claimed?: ClaimedReward }>();
-whenUserGone(() => claims.clear());
+/** When rewards have left the list, by id. */
+const removedAt = new Map<string, number>();
+whenUserGone(() => {
+  claims.clear();
+  removedAt.clear();
+});
 
 async function claimReward(reward: Reward): Promise<ClaimedReward> {
   const { source, rewardId } = reward;
@@ -108,6 +116,7 @@ export const insertRewardInCache = ({ queryClient, reward }: RewardEntry): void 
 /** Compares the source too, since two sources may use the same id. */
 export function deleteRewardFromCache({ queryClient, reward }: RewardEntry): void {
   claims.delete(identify(reward));
+  removedAt.set(identify(reward), Date.now());
   updateCacheData<RewardsList>(queryClient, { queryKey: REWARDS_KEY, exact: true }, ({ rewards }) => ({
     rewards: rewards.filter((listed) => identify(listed) !== identify(reward)),
   }));

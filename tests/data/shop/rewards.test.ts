@@ -55,6 +55,22 @@ test('a gift that was claimed but not yet seen is still listed after a studio', 
   );
 });
 
+test("a late reply doesn't bring back a gift that was opened meanwhile", async () => {
+  const { call, queryClient, render } = startData();
+  announceUserGone();
+  queryClient.setQueryData(REWARDS_KEY, { rewards: [campaign('late')] });
+  let answer = (_reply: object) => {};
+  call.mockReturnValueOnce(
+    new Promise((resolve) => {
+      answer = resolve;
+    }),
+  );
+  const { result } = render(() => useRewardsQuery());
+  await act(async () => deleteRewardFromCache({ queryClient, reward: campaign('late') }));
+  await act(async () => answer({ rewards: [campaign('late'), daily] }));
+  await waitFor(() => expect(result.current.data?.rewards).toEqual([daily]));
+});
+
 describe('claiming', () => {
   beforeEach(() => jest.useFakeTimers());
   afterEach(() => jest.useRealTimers());
