@@ -50,7 +50,6 @@ export const invalidateRewards = (queryClient: QueryClient): Promise<void> =>
 export const useClaimReward = (queryClient: QueryClient) =>
   useMutation<ClaimedReward, Error, Reward>(
     {
-      onMutate: (reward) => markTried({ queryClient, reward }),
       mutationFn: claimReward,
       // One after the other: a sheet that has been closed and opened again must not claim a second time.
       scope: { id: 'rewards' },
@@ -81,16 +80,15 @@ async function claimReward(reward: Reward): Promise<ClaimedReward> {
   const known = claims.get(id)?.claimed;
   if (known) return known;
   const isDaily = source === 'daily';
-  const tried = { ...reward, isTried: true };
-  claims.set(id, { reward: tried });
+  claims.set(id, { reward });
   const claimed = await postClaimReward({ source, rewardId: isDaily ? 'daily' : rewardId }).then(
     (reply) => reply.reward,
     (error) => {
-      if (isGone(error) && (isDaily || reward.isTried)) return ALREADY_OPENED;
+      if (isGone(error) && isDaily) return ALREADY_OPENED;
       throw error;
     },
   );
-  claims.set(id, { reward: tried, claimed });
+  claims.set(id, { reward, claimed });
   return claimed;
 }
 
@@ -121,14 +119,6 @@ export function deleteRewardFromCache({ queryClient, reward }: RewardEntry): voi
     rewards: rewards.filter((listed) => identify(listed) !== identify(reward)),
   }));
 }
-
-/** The mark is saved with the list, so that a reward whose answer was lost isn't dropped after a restart. */
-const markTried = ({ queryClient, reward }: RewardEntry): void =>
-  updateCacheData<RewardsList>(queryClient, { queryKey: REWARDS_KEY, exact: true }, ({ rewards }) => ({
-    rewards: rewards.map((listed) =>
-      identify(listed) === identify(reward) ? { ...listed, isTried: true } : listed,
-    ),
-  }));
 
 interface RewardEntry {
   queryClient: QueryClient;

@@ -50,9 +50,7 @@ test('a gift that was claimed but not yet seen is still listed after a studio', 
   const { result } = render(() => ({ claim: useClaimReward(queryClient), list: useRewardsQuery() }));
   await act(async () => void (await result.current.claim.mutateAsync(campaign('a'))));
   await act(async () => invalidateEndingStudioData({ queryClient, studioId: 's1' }));
-  await waitFor(() =>
-    expect(result.current.list.data?.rewards).toEqual([{ ...campaign('a'), isTried: true }, daily]),
-  );
+  await waitFor(() => expect(result.current.list.data?.rewards).toEqual([campaign('a'), daily]));
 });
 
 test("a late reply doesn't bring back a gift that was opened meanwhile", async () => {
@@ -86,13 +84,6 @@ describe('claiming', () => {
     ['that the user has yet to see', campaign('a'), [{ reward }], reward, true],
     ['whose first answer was lost', campaign('a'), [lost, { reward }], reward, true],
     ['given daily and claimed elsewhere', daily, [refused], opened, true],
-    [
-      'whose answers were lost before a restart',
-      { ...campaign('a'), isTried: true },
-      [refused],
-      opened,
-      true,
-    ],
   ])('a reward %s', async (_case, claimed, answers, outcome, isLeft) => {
     const { call, queryClient, render } = startData();
     announceUserGone();
@@ -116,7 +107,7 @@ describe('claiming', () => {
       answers.map(() => ['http-postClaimReward', request]),
     );
     expect(queryClient.getQueryData(REWARDS_KEY)).toEqual({
-      rewards: [campaign('b'), ...(isLeft ? [{ ...claimed, isTried: true }] : [])],
+      rewards: [campaign('b'), ...(isLeft ? [claimed] : [])],
     });
   });
 });

@@ -5,8 +5,6 @@ export interface Reward {
   /** "daily", "campaign" or another value from the backend. */
   source: string;
   rewardId?: string;
-  /** Set by the app once it has claimed the reward, even if no answer came. */
-  isTried?: boolean;
 }
 
 export interface RewardsList {

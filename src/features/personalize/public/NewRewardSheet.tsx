@@ -25,7 +25,7 @@ export const NewRewardSheet = (props: Props) => (
   <RewardReveal key={`${props.source}-${props.rewardId}`} {...props} />
 );
 
-function RewardReveal({ source, rewardId, isTried, onFailed, onLeave }: Props) {
+function RewardReveal({ source, rewardId, onFailed, onLeave }: Props) {
   const queryClient = useQueryClient();
   const { mutate: claim } = useClaimReward(queryClient);
   const [claimed, setClaimed] = useState<ClaimedReward>();
@@ -41,8 +41,8 @@ function RewardReveal({ source, rewardId, isTried, onFailed, onLeave }: Props) {
       setOver(true);
       onFailed?.();
     };
-    claim({ source, rewardId, isTried }, { onSuccess: setClaimed, onError });
-  }, [hasTurn, claim, source, rewardId, isTried, onFailed]);
+    claim({ source, rewardId }, { onSuccess: setClaimed, onError });
+  }, [hasTurn, claim, source, rewardId, onFailed]);
 
   /** The parent unmounts this sheet, so it slides away first. */
   const closeThen = (then: () => void) => {
