@@ -22,13 +22,14 @@ test('a new bio is kept, and one that can’t be stored shows an error and the o
   expect(shown).toMatch(/^(La ){82}and$/);
   await phone.tap('Save');
   await phone.sees(shown);
+  await phone.settles();
 
   await app.control('fault', { target: 'write users/*', fail: 'internal' });
   await phone.tap('Edit');
   await phone.write('Bio', 'Never mind.');
   await phone.tap('Save');
   await phone.sees('Unable to update your profile');
-  await phone.sees('Scales before breakfast.');
+  await phone.sees(shown);
   await app.control('clearFaults', {});
 });
 
