@@ -29,8 +29,20 @@ export function takeFocus(view: View | null): undefined {
 
 const isReachable = (element: Element) => element.isConnected && !element.closest('[inert]');
 const findFront = () => places.findLast(isReachable);
-const hasFocus = () =>
-  document.activeElement !== document.body && isReachable(document.activeElement ?? document.body);
+
+/** Where the focus is on its way to: between two controls, the browser says that nothing has it. */
+let destination: Element | null = null;
+document.addEventListener(
+  'focusout',
+  ({ relatedTarget }) => (destination = relatedTarget as Element | null),
+  { capture: true },
+);
+document.addEventListener('focusin', () => (destination = null), { capture: true });
+
+function hasFocus(): boolean {
+  const element = destination ?? document.activeElement ?? document.body;
+  return element !== document.body && isReachable(element);
+}
 
 /** Focusing a text field would open the keyboard. */
 const isTextField = (element: Element) => element.matches('input, textarea');
