@@ -70,9 +70,10 @@ module.exports = ({ config }) => ({
     ...(moengageAppId
       ? [['./plugins/withMoEngage', { appId: moengageAppId, dataCenter: moengageDataCenter }]]
       : []),
-    // A release build then sends its source maps, without which reports name no line.
+    // A release build then sends its source maps, without which reports name no line. The command that sends those of
+    // an update looks for the plugin by this name.
     ...(sentryToken
-      ? [['@sentry/react-native', { organization: sentryOrganization, project: sentryProject }]]
+      ? [['@sentry/react-native/expo', { organization: sentryOrganization, project: sentryProject }]]
       : []),
   ],
 });

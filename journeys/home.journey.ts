@@ -29,7 +29,7 @@ test('the home frame: tabs with their titles, live studios, news, and the drawer
   await phone.seesNo('Live now');
   await phone.tap('Settings drawer');
   await phone.sees('@selmaplays');
-  await phone.sees('Version: Vesper 8.0.0');
+  await phone.sees(/^Version: [A-Z]\w+ \d+\.\d+\.\d+$/);
   await eventually(async () => {
     const { events } = await app.control('received', {});
     expect(events.filter(({ event }) => event === 'Drawer Viewed')).toHaveLength(1);

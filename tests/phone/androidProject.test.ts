@@ -1,8 +1,9 @@
 import { execFileSync } from 'node:child_process';
-import { cpSync, mkdtempSync, readFileSync, rmSync, symlinkSync } from 'node:fs';
+import { cpSync, mkdirSync, mkdtempSync, readFileSync, rmSync, symlinkSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join, resolve } from 'node:path';
 import { AppVersionString } from '@/base/AppVersion';
+import { expo } from '../../app.json';
 
 const FILES = ['app.json', 'app.config.js', 'package.json', 'assets', 'plugins', 'modules', 'index.ts'];
 
@@ -21,9 +22,11 @@ function make(settings: Record<string, string> = {}) {
 
 const MANIFEST = 'app/src/main/AndroidManifest.xml';
 const RESOURCES = 'app/src/main/res';
-const PUSHES = 'app/src/main/java/org/example/virel/PushService.kt';
-const ACTIVITY = 'app/src/main/java/org/example/virel/MainActivity.kt';
-const APPLICATION = 'app/src/main/java/org/example/virel/MainApplication.kt';
+const PACKAGE = expo.android.package;
+const CODE = `app/src/main/java/${PACKAGE.replaceAll('.', '/')}`;
+const PUSHES = `${CODE}/PushService.kt`;
+const ACTIVITY = `${CODE}/MainActivity.kt`;
+const APPLICATION = `${CODE}/MainApplication.kt`;
 
 test('the Android project allows recording, notifications, links, and sound in the background', () => {
   const read = make();
@@ -47,7 +50,7 @@ test('the Android project allows recording, notifications, links, and sound in t
   // So that a reminder for tomorrow survives a restart of the phone.
   expect(manifest).not.toContain('RECEIVE_BOOT_COMPLETED');
   expect(manifest).toContain('<data android:scheme="virel"/>');
-  expect(manifest).toContain('<data android:scheme="org.example.virel"/>');
+  expect(manifest).toContain(`<data android:scheme="${PACKAGE}"/>`);
   expect(manifest).toContain('<data android:scheme="https" android:host="virel.example"/>');
   expect(manifest).toContain('android:supportsRtl="false"');
   expect(manifest).not.toContain('io.branch');
@@ -66,7 +69,7 @@ test('the Android project allows recording, notifications, links, and sound in t
 });
 
 test('kits that start with the app get their keys in the native code, and the error reporter gets the source maps', () => {
-  const read = make({
+  const settings = {
     EXPO_PUBLIC_AGORA_APP_ID: 'voice-id',
     EXPO_PUBLIC_APPSFLYER_DEV_KEY: 'attribution-key',
     EXPO_PUBLIC_BRANCH_KEY: 'branch-key',
@@ -75,7 +78,8 @@ test('kits that start with the app get their keys in the native code, and the er
     SENTRY_AUTH_TOKEN: 'upload-token',
     SENTRY_ORG: 'band',
     SENTRY_PROJECT: 'app',
-  });
+  };
+  const read = make(settings);
   const manifest = read(MANIFEST);
   expect(manifest).toContain('android:name="io.branch.sdk.BranchKey" android:value="branch-key"');
   expect(manifest).toContain('android:value="https://u.expo.dev/project-id"');
@@ -105,4 +109,11 @@ test('kits that start with the app get their keys in the native code, and the er
   expect(read('settings.gradle')).not.toContain('exclude');
   expect(read('app/build.gradle')).toContain('"sentry.gradle")');
   expect(read('sentry.properties')).toMatch(/org=band\ndefaults.project=app\n(?!.*upload-token)/);
+
+  mkdirSync(join(project, 'update'));
+  for (const file of ['index.hbc', 'index.hbc.map']) writeFileSync(join(project, 'update', file), '{}');
+  const command = resolve('node_modules/@sentry/react-native/scripts/expo-upload-sourcemaps.js');
+  const env = { ...process.env, ...settings, SENTRY_CLI_EXECUTABLE: 'echo' };
+  const sent = execFileSync(process.execPath, [command, 'update'], { cwd: project, env, encoding: 'utf8' });
+  expect(sent).toMatch(/sourcemaps upload .*index\.hbc\.map/);
 });
