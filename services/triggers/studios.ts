@@ -78,16 +78,6 @@ export function reactToStudios(services: Services): void {
     }
   });
 
-  // The playlist's query needs these fields, and the app's own writes lack them.
-  onWritten(services, 'studios/*/studio_songs', ({ ids: [id, songId], after }) => {
-    if (!after || ('isRemoved' in after && 'timeCreated' in after)) return;
-    store.update(`studios/${id}/studio_songs/${songId}`, {
-      isRemoved: false,
-      timeCreated: clock.date(),
-      ...after,
-    });
-  });
-
   // The services may have stopped between the end of a studio and its figures.
   for (const { id, data } of store.all('studios')) {
     if (data.isEnded && data.isReady === false) countSoon(id);
