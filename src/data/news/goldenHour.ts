@@ -1,6 +1,6 @@
 import type { QueryClient } from '@tanstack/react-query';
 import { serverNow } from '@/base/serverTime';
-import { useSetAt } from '@/base/useSetAt';
+import { useHasPassed } from '@/base/useHasPassed';
 import type { VirelQueryOptions } from '@/data/cache/useVirelQuery';
 import { toDate } from '@/format/dates';
 import { getCachedAppStatus, useAppStatusQuery } from './appStatus';
@@ -17,7 +17,7 @@ interface GoldenHour {
 export function useGoldenHourQuery(options?: VirelQueryOptions<AppStatus>): GoldenHour {
   const { data, isPending } = useAppStatusQuery(options);
   const known = data?.appStatus.goldenHourEvent;
-  const event = useSetAt(known?.timeEnded) ? undefined : known;
+  const event = useHasPassed(known?.timeEnded) ? undefined : known;
   return {
     isGoldenHour: Boolean(event),
     goldenHourEventId: event?.id,

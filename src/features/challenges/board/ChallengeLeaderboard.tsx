@@ -1,6 +1,6 @@
 import { type ReactElement, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useSetAt } from '@/base/useSetAt';
+import { useHasPassed } from '@/base/useHasPassed';
 import {
   useChallengeLeaderboardQuery,
   useChallengeLeaderboardStatsQuery,
@@ -48,7 +48,7 @@ export function ChallengeLeaderboard({ challenge, header, onScroll, onNavHighlig
   // The newest highlight is above the leaderboard, which it would push down. After a failure, nothing waits for it.
   const highlights = useChallengeHighlightsQuery(id);
   const isAwaited = highlights.isPending && highlights.failureCount === 0;
-  const isStarted = useSetAt(timeStarted);
+  const isStarted = useHasPassed(timeStarted);
   const hasBoards = isMultipleRanking(version);
   return (
     <OKA.List
@@ -92,7 +92,7 @@ export function ChallengeLeaderboard({ challenge, header, onScroll, onNavHighlig
 }
 
 function Progress({ challenge, isStarted }: { challenge: ChallengeRecord; isStarted: boolean }) {
-  const isEnded = useSetAt(challenge.timeEnded);
+  const isEnded = useHasPassed(challenge.timeEnded);
   return (
     <>
       {isStarted ? (

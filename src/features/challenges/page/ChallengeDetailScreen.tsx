@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { goTo } from '@/base/navigation/navigate';
-import { useSetAt } from '@/base/useSetAt';
+import { useHasPassed } from '@/base/useHasPassed';
 import {
   useChallengeQuery,
   useUpdateChallengeNotificationSettingsMutation,
@@ -21,7 +21,7 @@ import { OKA } from '@/ui/OKA';
 export function ChallengeDetailScreen({ challengeId }: { challengeId: string }) {
   const { top } = useSafeAreaInsets();
   const { data: challenge } = useChallengeQuery(challengeId);
-  const isEnded = useSetAt(challenge?.timeEnded);
+  const isEnded = useHasPassed(challenge?.timeEnded);
   if (!challenge) return null;
   const { name, avatarUrl, bio, timeStarted, timeEnded, self } = challenge;
   return (

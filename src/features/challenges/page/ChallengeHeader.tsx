@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { goTo, goToTab } from '@/base/navigation/navigate';
 import { DIM_HEIGHT } from '@/base/screen';
-import { useSetAt } from '@/base/useSetAt';
+import { useHasPassed } from '@/base/useHasPassed';
 import type { ChallengeRecord } from '@/data/challenges/contract/ChallengeRecord';
 import { useStudiosInProgressCountQuery } from '@/data/studios/liveNow';
 import { useMe } from '@/data/users/MeContext';
@@ -22,8 +22,8 @@ import { OKA } from '@/ui/OKA';
 export function ChallengeHeader({ challenge }: { challenge: ChallengeRecord }) {
   const { id, name, avatarUrl, memberAvatars = [], memberCount = 0, timeStarted, timeEnded } = challenge;
   const { top } = useSafeAreaInsets();
-  const isStarted = useSetAt(timeStarted);
-  const isRunning = !useSetAt(timeEnded) && isStarted;
+  const isStarted = useHasPassed(timeStarted);
+  const isRunning = !useHasPassed(timeEnded) && isStarted;
   const left = useTimeText((now) => (timeEnded ? formatTimeLeft(timeEnded, now) : ''));
   const liveCount = useLiveCount(id, isRunning);
   return (

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { goTo } from '@/base/navigation/navigate';
-import { useSetAt } from '@/base/useSetAt';
+import { useHasPassed } from '@/base/useHasPassed';
 import { useChallengeQuery } from '@/data/challenges/challengeRecord';
 import { formatStartingDate, formatTimeLeft } from '@/format/dates';
 import { formatNumberToString } from '@/format/numbers';
@@ -16,7 +16,7 @@ import { CountdownLabel } from '@/ui/progress/CountdownLabel';
 /** A card of the current challenge, for its participants only. */
 export function ChallengeActive() {
   const { data: challenge } = useChallengeQuery();
-  const isStarted = useSetAt(challenge?.timeStarted);
+  const isStarted = useHasPassed(challenge?.timeStarted);
   const { timeStarted, timeEnded } = challenge ?? {};
   const left = useTimeText((now) => (timeEnded ? formatTimeLeft(timeEnded, now) : ''));
   const start = useTimeText((now) => (timeStarted ? formatStartingDate(timeStarted, now) : ''));

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { goTo } from '@/base/navigation/navigate';
 import { useScreenFocus } from '@/base/navigation/useScreenFocus';
-import { useSetAt } from '@/base/useSetAt';
+import { useHasPassed } from '@/base/useHasPassed';
 import { useChallengeQuery } from '@/data/challenges/challengeRecord';
 import type { ChallengeRecord } from '@/data/challenges/contract/ChallengeRecord';
 import { useJoinChallenge } from '@/features/challenges/useJoinChallenge';
@@ -58,8 +58,8 @@ interface InvitationProps extends Props {
 
 function Invitation({ challenge, onJoin, style }: InvitationProps) {
   const { name, description, avatarUrl, memberAvatars, memberCount = 0, timeStarted, timeEnded } = challenge;
-  const isStarted = useSetAt(timeStarted);
-  const isEnded = useSetAt(timeEnded);
+  const isStarted = useHasPassed(timeStarted);
+  const isEnded = useHasPassed(timeEnded);
   const time = useTimeText((now) => {
     if (isStarted) return timeEnded ? formatTimeLeft(timeEnded, now) : '';
     return timeStarted ? formatStartingDate(timeStarted, now) : '';

@@ -1,4 +1,4 @@
-import { useSetAt } from '@/base/useSetAt';
+import { useHasPassed } from '@/base/useHasPassed';
 import type { QuestTeam } from '@/data/quests/contract/Quest';
 import { QuestEndReason } from '@/data/quests/contract/quests';
 import { useMe } from '@/data/users/MeContext';
@@ -25,10 +25,10 @@ export function useCountdownQuest({
   endReason,
 }: QuestTeam) {
   const { uid } = useMe().me;
-  const isReservationOver = useSetAt(timeReservationEnded);
+  const isReservationOver = useHasPassed(timeReservationEnded);
   const isReserved = Boolean(timeReservationEnded) && !isReservationOver;
-  const isStarted = useSetAt(timeStarted);
-  const isEnded = useSetAt(timeEnded);
+  const isStarted = useHasPassed(timeStarted);
+  const isEnded = useHasPassed(timeEnded);
 
   const getLabel = () => {
     if (isReserved) return 'Reserved time for invitations';

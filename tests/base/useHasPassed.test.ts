@@ -1,5 +1,5 @@
 import { act, renderHook } from '@testing-library/react-native';
-import { useSetAt } from '@/base/useSetAt';
+import { useHasPassed } from '@/base/useHasPassed';
 import { DAY, HOUR } from '@/format/durations';
 
 describe('whether a date has been reached', () => {
@@ -7,7 +7,7 @@ describe('whether a date has been reached', () => {
   afterEach(() => void jest.useRealTimers());
 
   it('changes at that moment, even after more days than one timer can hold', () => {
-    const { result } = renderHook(() => useSetAt(new Date('2026-04-10T12:00:00Z')));
+    const { result } = renderHook(() => useHasPassed(new Date('2026-04-10T12:00:00Z')));
     expect(result.current).toBe(false);
     act(() => jest.advanceTimersByTime(40 * DAY - 1));
     expect(result.current).toBe(false);
@@ -17,7 +17,7 @@ describe('whether a date has been reached', () => {
   });
 
   it('follows the date when that changes', () => {
-    const { result, rerender, unmount } = renderHook(useSetAt, {
+    const { result, rerender, unmount } = renderHook(useHasPassed, {
       initialProps: new Date(Date.now() - HOUR) as Date | undefined,
     });
     expect(result.current).toBe(true);

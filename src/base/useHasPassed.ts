@@ -7,7 +7,7 @@ import { serverNow } from './serverTime';
 /**
  * Whether a date has passed by the backend's clock; renders again at that moment. A missing date never passes.
  */
-export function useSetAt(date: Instant | null | undefined): boolean {
+export function useHasPassed(date: Instant | null | undefined): boolean {
   const time = toDate(date)?.getTime() ?? Number.POSITIVE_INFINITY;
   const isReached = () => serverNow() >= time;
   return useSyncExternalStore(
