@@ -66,6 +66,8 @@ export async function showAtOnce(
         names.filter((name) => me[name] === shown?.[name]).map((name) => [name, before[name]]),
       );
     updateMe({ queryClient, uid, me: undo });
+    // The earlier values may come from another change that couldn't be stored either.
+    void refetchCurrentUser(queryClient);
   }
   return outcome;
 }

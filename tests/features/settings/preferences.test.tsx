@@ -3,6 +3,7 @@ import { services } from '@/base/services';
 import { PreferencesScreen } from '@/features/settings/preferences/PreferencesScreen';
 import { DayReminderToggle } from '@/features/settings/public/DayReminderToggle';
 import { getReminderDay, moveReminderDays } from '@/features/settings/public/reminderDay';
+import { ServiceError } from '@/platform/ServiceError';
 import { renderApp, settle } from '../../app/support/renderApp';
 
 beforeEach(() => void jest.useFakeTimers({ now: new Date(2026, 2, 4, 12) }));
@@ -59,6 +60,23 @@ test('a tap leaves everything else as another phone has stored it', async () => 
   expect(write.mock.calls).toEqual([
     ['users/me', { reminderDays: daysOf([null, 2, null, null, null, 6, 0]) }],
   ]);
+});
+
+test("of two quick taps that couldn't be stored, neither still shows", async () => {
+  const reminderTime = new Date(2026, 2, 2, 18);
+  const stored = {
+    createdAt,
+    reminderTime,
+    timezoneOffset: reminderTime.getTimezoneOffset(),
+    reminderDays: moveReminderDays([1, null, 3, null, 5, null, null], reminderTime),
+  };
+  const { cachedMe } = renderApp(<DayReminderToggle />, {}, stored, { 'users/me': stored });
+  await settle();
+  services().database.transaction = () => Promise.reject(new ServiceError('unavailable', 'No network'));
+  for (const name of ['Monday', 'Tuesday']) fireEvent.press(screen.getByRole('switch', { name }));
+  expect(cachedMe()?.reminderDays).not.toEqual(stored.reminderDays);
+  await act(() => jest.advanceTimersByTimeAsync(120_000));
+  expect(cachedMe()?.reminderDays).toEqual(stored.reminderDays);
 });
 
 test('after a flight, the reminder shows and keeps the hour that was chosen', async () => {

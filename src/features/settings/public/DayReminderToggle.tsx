@@ -49,7 +49,7 @@ export function DayReminderToggle({ isDark = false }: { isDark?: boolean }) {
     void tellFailedWrite(onUpdateRecord(apply), isDark);
   };
 
-  // Without a choice of the user, the backend uses what the picker shows.
+  // Stores what the picker shows to users who haven't chosen anything yet, or the backend wouldn't know it.
   const storeShown = useEffectEvent(() => change(() => ({})));
   // biome-ignore lint/correctness/useExhaustiveDependencies: the phone may travel while the page is open
   useEffect(() => storeShown(), [me.timeZone]);
