@@ -1,5 +1,10 @@
 import type { Fields } from '@/data/contract/fields';
-import type { ServerFunctionName, ServerReply, ServerRequest } from '@/data/contract/ServerFunctions';
+import type {
+  RequestField,
+  ServerFunctionName,
+  ServerReply,
+  ServerRequest,
+} from '@/data/contract/ServerFunctions';
 import { ServiceError } from '@/platform/ServiceError';
 import { notSignedIn } from '../auth/authError';
 import type { Clock } from '../Clock';
@@ -7,13 +12,9 @@ import type { DocumentStore } from '../database/DocumentStore';
 import { readRequest } from '../http/readRequest';
 import { REQUESTS } from './requestFields';
 
-type FieldOf<Request> = Request extends unknown ? keyof Request : never;
-
 /** Requests with a `requestId` are answered at once, so that their effect and their reply are saved together. */
 type Answer<Name extends ServerFunctionName> =
-  'requestId' extends FieldOf<ServerRequest<Name>>
-    ? ServerReply<Name>
-    : ServerReply<Name> | Promise<ServerReply<Name>>;
+  'requestId' extends RequestField<Name> ? ServerReply<Name> : ServerReply<Name> | Promise<ServerReply<Name>>;
 
 /**
  * Keyed by name. `uid` is the signed-in caller, whatever the request itself claims, and `session` the token that tells

@@ -1,5 +1,5 @@
 import { whenUserGone } from '@/base/session/userGone';
-import type { ServerFunctionName } from '@/data/contract/ServerFunctions';
+import type { RequestField, ServerFunctionName } from '@/data/contract/ServerFunctions';
 import { HOUR } from '@/format/durations';
 import { randomUuid } from '@/platform/device/randomUuid';
 import { isRefusal } from './refusals';
@@ -60,17 +60,23 @@ const LONGEST_WISH_MS = HOUR;
 const getContent = (name: ServerFunctionName, { token: _token, ...content }: { token?: string }): string =>
   JSON.stringify([name, content]);
 
-/** The functions that mustn't take effect twice, some of them only with this action. */
-const EFFECTS = new Map<ServerFunctionName, string | undefined>([
-  ['http-postStudioAction', 'create'],
-  ['http-postChatroomAction', 'send-message'],
-  ['http-postStudioConsumeXpBoost', undefined],
-  ['http-postBuyItem', undefined],
-  ['http-postClaimReward', undefined],
-  ['http-postAddSongPost', undefined],
-  ['http-postAddSongQuestion', undefined],
-  ['http-postUserSong', undefined],
-]);
+type Effects = {
+  readonly [Name in ServerFunctionName as 'requestId' extends RequestField<Name> ? Name : never]: string;
+};
+
+/** The functions that mustn't take effect twice, each with the action that has the effect, if there are several. */
+const EFFECTS = new Map(
+  Object.entries({
+    'http-postStudioAction': 'create',
+    'http-postChatroomAction': 'send-message',
+    'http-postStudioConsumeXpBoost': '',
+    'http-postBuyItem': '',
+    'http-postClaimReward': '',
+    'http-postAddSongPost': '',
+    'http-postAddSongQuestion': '',
+    'http-postUserSong': '',
+  } satisfies Effects),
+);
 
 export const mustHappenOnce = (name: ServerFunctionName, request: object): boolean =>
-  EFFECTS.has(name) && EFFECTS.get(name) === ('action' in request ? request.action : undefined);
+  EFFECTS.get(name) === ('action' in request ? request.action : '');

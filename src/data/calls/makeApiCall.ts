@@ -1,6 +1,11 @@
 import { handleError } from '@/base/handleError';
 import { services } from '@/base/services';
-import type { ServerFunctionName, ServerReply, ServerRequest } from '@/data/contract/ServerFunctions';
+import type {
+  RequestField,
+  ServerFunctionName,
+  ServerReply,
+  ServerRequest,
+} from '@/data/contract/ServerFunctions';
 import { callOnce, mustHappenOnce } from './callOnce';
 
 /** Calls a server function and reports failures. `failureText` is the error's text if the reply is empty. */
@@ -22,11 +27,9 @@ export async function makeApiCall<Name extends ServerFunctionName, const Request
   }
 }
 
-type FieldOf<Request> = Request extends unknown ? keyof Request : never;
-
 /** Rejects fields that the function doesn't know, which a generic request type would accept. */
 type ExactRequest<Name extends ServerFunctionName, Request> = Request & {
-  [Field in Exclude<keyof Request, FieldOf<ServerRequest<Name>>>]: never;
+  [Field in Exclude<keyof Request, RequestField<Name>>]: never;
 };
 
 /** Calls a server function as the signed-in user. Most callers use `makeApiCall`, which also reports failures. */

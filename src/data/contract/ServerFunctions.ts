@@ -14,8 +14,8 @@ import type { WorkFunctions } from '@/data/works/contract/WorkFunctions';
  * and the local services are both checked against this type. A function with several actions has one entry
  * for each.
  *
- * Requests with a `requestId` mustn't take effect twice. `callFunction` adds the id, by which the backend recognises
- * repeats.
+ * Requests with a `requestId` mustn't take effect twice. `callOnce.ts` lists them and adds the id, by which the backend
+ * recognises repeats.
  */
 interface ServerFunctions
   extends StudioFunctions,
@@ -32,6 +32,11 @@ interface ServerFunctions
 export type ServerFunctionName = keyof ServerFunctions;
 
 export type ServerRequest<Name extends ServerFunctionName> = ServerFunctions[Name]['request'];
+
+type FieldOf<Request> = Request extends unknown ? keyof Request : never;
+
+/** The fields that some request of the function has. */
+export type RequestField<Name extends ServerFunctionName> = FieldOf<ServerRequest<Name>>;
 
 type ReplyTo<Call, Request> = Call extends { request: infer Asked; reply: infer Reply }
   ? Request extends Asked
