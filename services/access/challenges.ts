@@ -1,6 +1,6 @@
 import { getChallengeMember } from '../challenges/challengeRecords';
 import type { Write } from '../database/Write';
-import { changesOwnLike } from './groupMessages';
+import { changesOwnLike, isOwnReply } from './groupMessages';
 
 const isOrganiser = ({ store, ids: [challengeId = ''], uid }: Write) =>
   getChallengeMember(store, challengeId, uid)?.isAdmin === true;
@@ -22,9 +22,7 @@ export function mayWriteHighlightReply(write: Write): boolean {
   if (!after) return false;
   if (!before) {
     const highlight = store.get(`challenges/${ids[0]}/challenge_highlights/${ids[1]}`);
-    return (
-      highlight?.isRemoved === false && after.authorId === uid && after.isRemoved === false && !after.isAdmin
-    );
+    return highlight?.isRemoved === false && isOwnReply(write) && !after.isAdmin;
   }
   return (
     changed.every((field) => field === 'isRemoved') &&

@@ -16,15 +16,41 @@ const reactionsOf = (data: DocumentData | undefined): Reactions => ({
   ...(data?.reactions as Partial<Reactions> | undefined),
 });
 
+type Change = Pick<Write, 'before' | 'after' | 'uid'>;
+
+const ENTRY_FIELDS = ['uuid', 'actionTimetoken', 'value'];
+
+/** Whether there is at most one entry, which is the user's own. Everybody loads it, so it holds nothing else. */
+const isOwnEntry = (entries: readonly ReactionEntry[], uid: string): boolean =>
+  entries.length <= 1 &&
+  entries.every(
+    (entry) => entry.uuid === uid && Object.keys(entry).every((field) => ENTRY_FIELDS.includes(field)),
+  );
+
 /** Whether the reactions differ only in the user's own like. */
-export function changesOwnLike({ before, after, uid }: Pick<Write, 'before' | 'after' | 'uid'>): boolean {
+export function changesOwnLike({ before, after, uid }: Change): boolean {
   const [old, now] = [reactionsOf(before), reactionsOf(after)];
   const ofOthers = (likes: ReactionEntry[]) => likes.filter(({ uuid }) => uuid !== uid);
+  const own = now.like.filter(({ uuid }) => uuid === uid);
   return (
-    now.like.length - ofOthers(now.like).length <= 1 &&
+    isOwnEntry(own, uid) &&
     isEqual({ ...old, like: ofOthers(old.like) }, { ...now, like: ofOthers(now.like) })
   );
 }
+
+/** Whether the reactions differ only in a note that the user has removed the message. */
+function notesOwnRemoval({ before, after, uid }: Change): boolean {
+  const [old, now] = [reactionsOf(before), reactionsOf(after)];
+  const added = now.remove.slice(old.remove.length);
+  return isOwnEntry(added, uid) && isEqual({ ...old, remove: [...old.remove, ...added] }, now);
+}
+
+/** Whether a new reply is in the user's own name, without a mark or likes that only others could give it. */
+export const isOwnReply = (write: Change): boolean =>
+  write.after?.authorId === write.uid &&
+  write.after.isRemoved === false &&
+  !write.after.isHighlight &&
+  changesOwnLike(write);
 
 type Said = StoredMessage & { message: Partial<GroupMessage> };
 
@@ -71,17 +97,17 @@ export function mayWriteGroupMessage({ store, uid, ids, before, after, changed }
     );
   }
   if (changed.every((field) => field === 'reactions') && changesOwnLike({ before, after, uid })) return true;
-  const removed = { ...reactionsOf(before), remove: reactionsOf(after).remove };
   return (
     changed.every((field) => field === 'reactions' || field === 'isRemoved') &&
     after.isRemoved === true &&
-    isEqual(removed, reactionsOf(after)) &&
+    notesOwnRemoval({ before, after, uid }) &&
     (before.uid === uid || isGroupAdmin(store, groupId, uid))
   );
 }
 
 /** Members reply to existing messages in their own name. Only the author and administrators remove a reply. */
-export function mayWriteGroupReply({ store, uid, ids, before, after, changed }: Write): boolean {
+export function mayWriteGroupReply(write: Write): boolean {
+  const { store, uid, ids, before, after, changed } = write;
   const [groupId = '', messageId] = ids;
   if (!after || !isInside(store, `groups/${groupId}`, uid)) return false;
   if (!before) {
@@ -89,8 +115,7 @@ export function mayWriteGroupReply({ store, uid, ids, before, after, changed }: 
     return (
       message !== undefined &&
       !message.isRemoved &&
-      after.authorId === uid &&
-      after.isRemoved === false &&
+      isOwnReply(write) &&
       after.isAdmin === isGroupAdmin(store, groupId, uid)
     );
   }

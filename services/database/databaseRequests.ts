@@ -1,4 +1,4 @@
-import type { DatabaseQuery, WriteData } from '@/platform/database/Database';
+import type { DatabaseQuery, StoredDocument, WriteData } from '@/platform/database/Database';
 import { type FieldOperation, isFieldOperation, toFieldOperation } from '@/platform/database/fieldOperations';
 import type { DatabaseRequests, WireWrite } from '@/platform/local/protocol';
 import { decodeWire, encodeWire } from '@/platform/local/wire';
@@ -43,9 +43,22 @@ function checkSize({ path, after }: StoreChange): void {
   throw new ServiceError('invalid-argument', `This document would be too large: ${path}`);
 }
 
+/** Far above the app's longest lists. Sending everything that one person can store would block the services. */
+const MOST_FOUND = 10_000_000;
+
 /** The database as clients reach it: with access checks, and with the faults that tests have set. */
 export function databaseRequests({ control, store }: Services): PostHandler {
   const read = <T>(path: string, run: () => T) => control.faults.around(`read ${path}`, run);
+
+  const encodeFound = (documents: readonly StoredDocument[]) => {
+    let length = 0;
+    return documents.map(({ path, data: stored }) => {
+      const data = encodeWire(stored);
+      length += JSON.stringify(data).length;
+      if (length > MOST_FOUND) throw new ServiceError('invalid-argument', 'Read so much in several pages.');
+      return { path, version: store.version(path), data };
+    });
+  };
 
   const commit = (
     uid: string | null,
@@ -77,11 +90,7 @@ export function databaseRequests({ control, store }: Services): PostHandler {
         read(query.collection, () => {
           const { documents, cursor } = queryDocuments(store, uid, decodeQuery(query));
           return {
-            documents: documents.map(({ path, data }) => ({
-              path,
-              version: store.version(path),
-              data: encodeWire(data),
-            })),
+            documents: encodeFound(documents),
             ...(cursor && { cursor: { ...cursor, values: cursor.values.map(encodeWire) } }),
           };
         }),

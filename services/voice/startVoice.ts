@@ -22,6 +22,9 @@ import { onWritten } from '../triggers/onWritten';
 /** How long a player has to reconnect before listeners are told that they have gone. */
 const ABSENCE_MS = 5000;
 
+/** How much a listener sends for each of the player's offers. More would only hold up the player's device. */
+const LONGEST_ANSWER = LONGEST.message;
+
 /** One connection of a device to the sound of a studio. */
 interface Member {
   /** Its name for the others in the studio. */
@@ -34,6 +37,8 @@ interface Member {
   previewEnd: number | undefined;
   /** Whether players know that this listener is waiting for sound. */
   isServed: boolean;
+  /** How many characters a listener has sent since the player's last offer. */
+  answered: number;
   stream: ServerStream;
 }
 
@@ -113,6 +118,7 @@ export function startVoice(services: Services): void {
       isPlayer,
       previewEnd: isPlayer ? undefined : getPreviewEnd(services, token, studioId, uid),
       isServed: false,
+      answered: 0,
       stream,
     };
     const access = getAccess(me);
@@ -173,8 +179,13 @@ export function startVoice(services: Services): void {
             hasSaidGoodbye = true;
             return;
           case 'signal': {
-            const other = others(!isPlayer).find(({ device }) => device === command.to);
-            if (other) deliver(other, { kind: 'signal', from: me.device, signal: command.signal });
+            const { to, signal } = command;
+            const other = others(!isPlayer).find(({ device }) => device === to);
+            if (!other) return;
+            if (!isPlayer) me.answered += JSON.stringify(signal).length;
+            else if ('description' in signal) other.answered = 0;
+            if (me.answered > LONGEST_ANSWER) throw new ServiceError('invalid-argument', 'Too many signals.');
+            deliver(other, { kind: 'signal', from: me.device, signal });
           }
         }
       },

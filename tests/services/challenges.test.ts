@@ -112,6 +112,9 @@ test('organisers write highlights, and everybody likes and replies only in their
   await expect(
     selma.database.set(`${path}/thread_replies/a`, { ...reply, authorId: 'amara' }),
   ).rejects.toMatchObject(refused);
+  await expect(
+    selma.database.set(`${path}/thread_replies/a`, { ...reply, authorId: 'selma', isHighlight: true }),
+  ).rejects.toMatchObject(refused);
   await selma.database.set(`${path}/thread_replies/a`, { ...reply, authorId: 'selma' });
   expect((await selma.database.get(path)).data).toMatchObject({ replyCount: 1, ...like('selma') });
   await expect(selma.call('http-pushChallengeMessage', { challengeId, message: 'Hi' })).rejects.toMatchObject(

@@ -2,6 +2,7 @@ import { ACTION_DELETE } from '@/base/messageActions';
 import type { ServerReply } from '@/data/contract/ServerFunctions';
 import { type GroupMessage, makeGroupMessage, toStoredMessage } from '@/data/groups/contract/GroupMessage';
 import { NOTIF_TYPE } from '@/data/news/contract/notifications';
+import { arrayUnion } from '@/platform/database/fieldOperations';
 import type { Timetoken } from '@/platform/messaging/Messaging';
 import { type Device, signIn, start, until } from './support/device';
 
@@ -37,10 +38,14 @@ test('members write and like only in their own name, and only administrators rem
   const like = (...uids: string[]) => ({
     reactions: { like: uids.map((uuid) => ({ uuid, actionTimetoken: '' })), remove: [], reply: [] },
   });
-  const gone = (uuid: string) => ({
+  const gone = (uuid: string, more: object = {}) => ({
     isRemoved: true,
-    reactions: { ...like('priya').reactions, remove: [{ uuid, actionTimetoken: '' }] },
+    reactions: { ...like('priya').reactions, remove: [{ uuid, actionTimetoken: '', ...more }] },
   });
+  // Everybody who opens the chat would load it.
+  const load = { load: 'x'.repeat(500_000) };
+  const reply = makeReply('hannah');
+  const heavyLike = { uuid: 'hannah', actionTimetoken: '', ...load };
 
   const message = await say(priya, 'priya', 'Same time on Tuesday?');
   const { path } = message;
@@ -73,13 +78,18 @@ test('members write and like only in their own name, and only administrators rem
     [true, () => priya.database.update(path, like('priya'))],
     [false, () => hannah.database.update(path, like('hannah'))],
     [false, () => hannah.database.update(path, like('priya', 'hannah', 'selma'))],
+    [false, () => hannah.database.update(path, { 'reactions.like': arrayUnion(heavyLike) })],
     [true, () => hannah.database.update(path, like('priya', 'hannah'))],
     [true, () => hannah.database.update(path, like('priya'))],
     [false, () => hannah.database.update(path, { body: 'No' })],
     [false, () => hannah.database.update(path, gone('hannah'))],
     [false, () => hannah.database.set(`${path}/thread_replies/1`, makeReply('priya'))],
     [false, () => hannah.database.set(`${path}/thread_replies/1`, makeReply('hannah', true))],
-    [true, () => hannah.database.set(`${path}/thread_replies/1`, makeReply('hannah'))],
+    [false, () => hannah.database.set(`${path}/thread_replies/1`, { ...reply, ...like('priya') })],
+    [false, () => hannah.database.set(`${path}/thread_replies/1`, { ...reply, isHighlight: true })],
+    [true, () => hannah.database.set(`${path}/thread_replies/1`, reply)],
+    [false, () => selma.database.update(path, gone('selma', load))],
+    [false, () => selma.database.update(path, gone('hannah'))],
     [true, () => selma.database.update(path, gone('selma'))],
     [false, () => hannah.database.set(`${path}/thread_replies/2`, makeReply('hannah'))],
     [false, () => priya.database.update(`${path}/thread_replies/1`, { isRemoved: true })],

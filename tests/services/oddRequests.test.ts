@@ -115,6 +115,8 @@ test('no request is large enough to hold up the services', async () => {
   const collection = `users/${ME}/user_metadata`;
   const channel = `studio.${studioId}`;
   await own.database.set(`${collection}/long`, { list: numbers(9500) });
+  const large = { text: 'x'.repeat(1_000_000) };
+  for (const index of numbers(11)) await own.database.set(`users/${ME}/user_journals/${index}`, large);
   const messageTimetoken = await publish('Like this');
   const act = (value: number) => {
     const action = { type: 'reaction', value: String(value) };
@@ -128,6 +130,7 @@ test('no request is large enough to hold up the services', async () => {
     'a long list': post('/database/add', { collection, data: { list: numbers(10_000) } }),
     'a list that grows': () =>
       own.database.update(`${collection}/long`, { list: arrayUnion(...numbers(600).map(String)) }),
+    'a long answer': post('/database/query', { query: { collection: `users/${ME}/user_journals` } }),
     'many orders': count({ orderBy: times(21, ['list', 'asc']) }),
     'many filters': count({ where: times(21, ['list', '==', 1]) }),
     'a filter with many values': count({ where: [['list', 'in', numbers(21)]] }),

@@ -172,7 +172,28 @@ test('only the player may send, and nobody joins a studio that has ended', async
   await act(amara, 'join', studioId);
   await offering.join(joinOf(studioId, 'amara'));
   await until(() => outcomes.at(-1) === 'disconnected');
-  expect(player.calls[0]?.filter((entry) => entry.startsWith('received'))).toEqual([]);
+  const countReceived = () => player.calls[0]?.filter((entry) => entry.startsWith('received')).length;
+  expect(countReceived()).toBe(0);
+
+  // A player with a slow connection would be cut off by many long signals.
+  const signal = { candidate: { candidate: 'x'.repeat(20_000) } };
+  const flood = amara.connection.openStream('voice', {
+    params: (): VoiceStreamParams => ({
+      channel: `studio.${studioId}`,
+      role: 'audience',
+      isMuted: true,
+      token: 'none',
+      call: 'flood',
+      hasJoined: false,
+    }),
+    onData(data) {
+      const { kind, from: to } = data as { kind: string; from?: string };
+      if (kind === 'signal') for (const _ of [1, 2, 3]) flood.send({ kind: 'signal', to, signal });
+    },
+    onEnd: (error) => outcomes.push(error?.code ?? ''),
+  });
+  await until(() => outcomes.at(-1) === 'invalid-argument');
+  expect(countReceived()).toBe(1);
 
   await selma.call('http-postStudioAction', { action: 'end', studioId, endReason: 'user-ended' });
   await intruder.configure(settings('audience'));
