@@ -50,5 +50,5 @@ test('an invitation names the friend before the sign-up, and lets a member into 
   const latecomer = await app.openPhone('P');
   await latecomer.openLink('/app-invite?inviteFromGroup=bow-and-beyond&inviteFromGroupFromUserId=selma');
   const refusal = latecomer.page.getByText('This invite link no longer works.');
-  await refusal.waitFor({ timeout: 20_000 }); // a group that doesn't admit somebody gets 30 seconds for it
+  await refusal.waitFor({ timeout: 20_000 }); // without an answer, the page waits for 30 seconds
 });

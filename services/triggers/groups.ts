@@ -62,8 +62,8 @@ export function reactToGroups(services: Services): void {
   onWritten(services, 'users', ({ ids: [uid = ''], after }) => {
     const { invitedGroup, invitedGroupFromUserId } = after ?? {};
     if (typeof invitedGroup !== 'string' || invitedGroup === '') return;
-    // Cleared, so that the same link works again after leaving.
-    store.update(`users/${uid}`, { invitedGroup: deleteField(), invitedGroupFromUserId: deleteField() });
     joinByLink(uid, invitedGroup, invitedGroupFromUserId);
+    // Tells the app that this is decided, and lets the same link work again after leaving.
+    store.update(`users/${uid}`, { invitedGroup: deleteField(), invitedGroupFromUserId: deleteField() });
   });
 }

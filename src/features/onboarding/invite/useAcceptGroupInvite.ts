@@ -1,5 +1,7 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { useEffect, useEffectEvent, useState } from 'react';
+import { DB_USERS } from '@/base/collections';
+import { services } from '@/base/services';
 import { TRK_APP_INVITES } from '@/base/tracking/events';
 import { track } from '@/base/tracking/track';
 import { invalidateKeys } from '@/data/cache/cacheUpdates';
@@ -9,12 +11,22 @@ import { getGroupKey } from '@/data/groups/groupRecord';
 import { useMe } from '@/data/users/MeContext';
 import { useUserUpdate } from '@/data/users/ownWrites';
 import { isUnanswered } from '@/features/onboarding/authErrors';
+import { documentPath } from '@/platform/database/documentPath';
 
 const EACH_MS = 1000;
 const PATIENCE_MS = 30_000;
 
 /** "failed" means that no answer came, so the link may still work later. */
 type Acceptance = 'waiting' | 'in' | 'refused' | 'failed';
+
+/** The backend removes the field after it has admitted or refused the user. */
+const isDecided = (uid: string): Promise<boolean> =>
+  services()
+    .database.get(documentPath(DB_USERS, uid))
+    .then(
+      ({ data }) => data !== undefined && !data.invitedGroup,
+      () => false,
+    );
 
 /** Tells the backend which group's link the user followed, and polls until the user is a member. */
 export function useAcceptGroupInvite(groupId: string | undefined, fromUserId = '') {
@@ -46,10 +58,12 @@ export function useAcceptGroupInvite(groupId: string | undefined, fromUserId = '
     let isOver = false;
     const end = Date.now() + PATIENCE_MS;
     const look = async () => {
+      const isFinal = await isDecided(uid); // first, or the user could still be admitted in between
       const answer = await readAcceptance(groupId);
       if (answer === 'in') invalidateKeys(queryClient, [MY_GROUPS_KEY, getGroupKey(groupId)]);
       if (isOver) return;
-      if (answer !== 'in' && Date.now() < end) timer = setTimeout(look, EACH_MS);
+      const isAnswered = answer === 'in' || (answer === 'refused' && isFinal);
+      if (!isAnswered && Date.now() < end) timer = setTimeout(look, EACH_MS);
       else setAcceptance(answer);
     };
     void accept(groupId, attempt === 1).then((written) => {
@@ -60,7 +74,7 @@ export function useAcceptGroupInvite(groupId: string | undefined, fromUserId = '
       isOver = true;
       clearTimeout(timer);
     };
-  }, [groupId, queryClient, attempt]);
+  }, [groupId, queryClient, uid, attempt]);
 
   const retry = () => {
     setAcceptance('waiting');

@@ -2,6 +2,7 @@ import { act } from '@testing-library/react-native';
 import { services } from '@/base/services';
 import { useGroupQuery } from '@/data/groups/groupRecord';
 import { useAcceptGroupInvite } from '@/features/onboarding/invite/useAcceptGroupInvite';
+import { deleteField } from '@/platform/database/fieldOperations';
 import { ServiceError } from '@/platform/ServiceError';
 import { startData } from '../../../data/support/startData';
 
@@ -22,6 +23,16 @@ test.each([
   await pass(2000);
   expect(result.current.acceptance).toBe(outcome);
   expect(write.mock.calls).toEqual([['users/me', { invitedGroup: 'trio', invitedGroupFromUserId: 'ana' }]]);
+});
+
+test('a group’s link is refused as soon as the backend has decided so', async () => {
+  const world = startData({ 'users/me': {} });
+  const { result } = world.render(() => useAcceptGroupInvite('trio'));
+  await pass(1500);
+  expect(result.current.acceptance).toBe('waiting');
+  world.store.update('users/me', { invitedGroup: deleteField() });
+  await pass(1000);
+  expect(result.current.acceptance).toBe('refused');
 });
 
 test('after joining by a link, the group’s header counts the user too', async () => {
