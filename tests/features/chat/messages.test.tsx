@@ -6,6 +6,7 @@ import { toChatMessage } from '@/features/chat/groupChat/toChatMessage';
 import { LoungeMessage } from '@/features/chat/public/LoungeMessage';
 import { LoungeMessageOptions } from '@/features/chat/public/LoungeMessageOptions';
 import { withLike } from '@/features/chat/public/messageLikes';
+import { useThreadStore } from '@/features/chat/public/useThreadStore';
 import { toTimetoken } from '@/format/dates';
 import { onCopyToClipboard } from '@/ui/texts/onCopyToClipboard';
 import { renderApp, settle } from '../../app/support/renderApp';
@@ -78,6 +79,25 @@ test.each<[string, Partial<Parameters<typeof LoungeMessageOptions>[0]>, string[]
   expect(shown.flat()).toEqual(labels);
 });
 
+test('a reply can be deleted once it is stored', async () => {
+  const reply = makeMessage('me', { isReply: true, timeToken: '' });
+  useThreadStore.setState({ inFlight: [reply] });
+  renderApp(
+    <LoungeMessageOptions
+      isOpen
+      setIsOpen={noop}
+      message={reply}
+      channel="group.bow"
+      isAdmin={false}
+      onPressDelete={noop}
+    />,
+  );
+  await settle();
+  expect(screen.queryByText('Delete message')).toBeNull();
+  act(() => useThreadStore.setState({ inFlight: [] }));
+  expect(screen.getByText('Delete message')).toBeVisible();
+});
+
 test.each<[LoungeMessageRecord['messageType'], string, string | undefined]>([
   ['TEXT', 'Bars 3 to 5', 'Bars 3 to 5'],
   ['IMAGETEXT', '/bars.png Bars 3  to 5', 'Bars 3  to 5'],
@@ -134,6 +154,14 @@ test('the options and the thread of a message open only once its sender is known
   expect(tryBoth()).toEqual([0, 0]);
   rerender(show({}));
   expect(tryBoth()).toEqual([1, 1]);
+});
+
+test('a long press on a message’s picture opens the options too', () => {
+  const onLongPress = jest.fn();
+  const message = makeMessage('ana', { messageType: 'IMAGETEXT', body: '/stand.png My stand' });
+  renderApp(<LoungeMessage message={message} onLongPress={onLongPress} />);
+  fireEvent(screen.getByRole('button', { name: 'Picture' }), 'longPress');
+  expect(onLongPress).toHaveBeenCalledWith(message);
 });
 
 test('a reply that was just sent shows its time, too', async () => {

@@ -52,16 +52,16 @@ export const LoungeMessage = memo(function LoungeMessage({
   }
   const isGrouped = !message.isHighlight && prevUser !== '' && prevUser === message.uid;
   // The options and the thread copy the message when they open, and would miss its sender's name.
-  const openOptions = message.isSenderPending ? undefined : onLongPress;
+  const openOptions = message.isSenderPending || !onLongPress ? undefined : () => onLongPress(message);
   const openThread = message.isSenderPending ? undefined : onPressReply;
   return (
     <PlainPressable
       role="group"
       aria-label={`${getSpokenMessage(message, message)}, ${time}`}
       onPress={press}
-      onLongPress={openOptions && (() => openOptions(message))}
+      onLongPress={openOptions}
       accessibilityActions={openOptions && [{ name: 'longpress', label: 'Message options' }]}
-      onAccessibilityAction={() => openOptions?.(message)}
+      onAccessibilityAction={openOptions}
       style={[styles.row, !isGrouped && styles.first, message.isHighlight && styles.highlight]}
     >
       {message.isHighlight && (
@@ -78,7 +78,7 @@ export const LoungeMessage = memo(function LoungeMessage({
         isGrouped={isGrouped}
         onNavUser={onNavUser}
       >
-        <MessageBody message={message} />
+        <MessageBody message={message} onLongPress={openOptions} />
         {message.reactions.like.length + getReplyCount(message) > 0 && (
           <MessageMarks>
             <LoungeLike message={message} onLike={onLike} />

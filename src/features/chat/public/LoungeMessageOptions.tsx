@@ -54,8 +54,9 @@ export function LoungeMessageOptions({
   const sent = messageTime(message);
   const { text } = splitMessage(message);
   const isOwn = message.uid === uid;
-  // Welcome messages, and messages that are still being sent.
-  const isLocal = message.isPrivate || (!message.isReply && message.timeToken === '');
+  const isReplyWaiting = useThreadStore(({ inFlight }) => inFlight.some(({ id }) => id === message.id));
+  // Welcome messages, and messages that are still being sent: deleting one would only hide it until it arrives.
+  const isLocal = message.isPrivate || (message.isReply ? isReplyWaiting : message.timeToken === '');
 
   const { openPopover } = usePopoverScreen({
     alignContent: 'left',

@@ -16,19 +16,21 @@ interface Props {
   message: Pick<LoungeMessageRecord, 'messageType' | 'body'>;
   /** Truncates a long text. */
   isPreview?: boolean;
+  /** A picture takes the presses that land on it, so it needs the row's long press too. */
+  onLongPress?: () => void;
 }
 
-export function MessageBody({ message, isPreview }: Props) {
+export function MessageBody({ message, isPreview, onLongPress }: Props) {
   const { messageType, body } = message;
   switch (messageType) {
     case 'IMAGE':
-      return <MessageImage body={body} />;
+      return <MessageImage body={body} onLongPress={onLongPress} />;
     case 'IMAGETEXT': {
       const { picture, text } = splitMessage(message);
       return (
         <View style={styles.column}>
           <OKA.Text.Body2 isMessage>{text}</OKA.Text.Body2>
-          <MessageImage body={picture} />
+          <MessageImage body={picture} onLongPress={onLongPress} />
         </View>
       );
     }
@@ -59,7 +61,7 @@ export const MessageLink = ({ pieces }: { pieces: readonly Piece[] }) => (
   </OKA.Text.Body2>
 );
 
-export const MessageImage = ({ body }: { body: string }) => (
+export const MessageImage = ({ body, onLongPress }: { body: string; onLongPress?: () => void }) => (
   <OKA.Image
     cover
     asset={{ uri: body }}
@@ -69,6 +71,7 @@ export const MessageImage = ({ body }: { body: string }) => (
     containerStyle={styles.picture}
     aria-label="Picture"
     onPress={() => goTo('ImageLightbox', { imageUri: body })}
+    onLongPress={onLongPress}
   />
 );
 

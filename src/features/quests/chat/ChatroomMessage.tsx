@@ -64,6 +64,7 @@ function LoadedMessage({
   const pressTwice = useDoublePress(() => {
     if (canWrite && !isHidden) void react(timetoken, ChatReaction.Heart, 'added');
   }, DOUBLE_PRESS);
+  const openOptions = () => onLongPress(message);
   const press = () => {
     onPress?.();
     pressTwice();
@@ -73,9 +74,9 @@ function LoadedMessage({
       role="group"
       aria-label={`${getSpokenName(author)}: ${isHidden ? 'This message is hidden' : body || 'Picture'}, ${time}`}
       onPress={press}
-      onLongPress={() => onLongPress(message)}
+      onLongPress={openOptions}
       accessibilityActions={[{ name: 'longpress', label: 'Message options' }]}
-      onAccessibilityAction={() => onLongPress(message)}
+      onAccessibilityAction={openOptions}
       style={styles.row}
     >
       {isFocused && (
@@ -89,7 +90,7 @@ function LoadedMessage({
         {isHidden ? (
           <HiddenMessage name={getDisplayName(author)} onShow={() => setShownId(id)} />
         ) : (
-          <ChatroomMessageContent {...message} />
+          <ChatroomMessageContent {...message} onLongPress={openOptions} />
         )}
         <ChatroomMessageReactions
           message={isHidden ? {} : message}

@@ -7,10 +7,11 @@ import { OKA } from '@/ui/OKA';
 export const ChatroomMessageContent = ({
   body,
   imageUrl,
-}: Pick<ChatroomMessageRecord, 'body' | 'imageUrl'>) => (
+  onLongPress,
+}: Pick<ChatroomMessageRecord, 'body' | 'imageUrl'> & { onLongPress?: () => void }) => (
   <View style={styles.column}>
     {Boolean(body) && <OKA.Text.Body2 isMessage>{body}</OKA.Text.Body2>}
-    {Boolean(imageUrl) && <MessageImage body={imageUrl ?? ''} />}
+    {Boolean(imageUrl) && <MessageImage body={imageUrl ?? ''} onLongPress={onLongPress} />}
   </View>
 );
 
