@@ -1,6 +1,6 @@
 import { announceUserGone } from '@/base/session/userGone';
+import { sendInTurn } from '@/data/calls/sendInTurn';
 import { userDefault } from '@/data/users/contract/MeRecord';
-import { sendInTurn } from '@/features/chat/public/sendInTurn';
 import type { StudioChat } from '@/features/studio/engine/StudioChat';
 import type { StudioHost } from '@/features/studio/engine/StudioHost';
 import { StudioPublisher } from '@/features/studio/engine/StudioPublisher';

@@ -3,6 +3,7 @@ import { retryWithBackoff } from '@/base/retryWithBackoff';
 import { rememberAccount } from '@/base/session/userGone';
 import { hasCode } from '@/platform/ServiceError';
 import { isRefusal } from './refusals';
+import { sendInTurn } from './sendInTurn';
 
 /** The outcome of a call that reports its own failures. */
 export const settleCall = (call: Promise<unknown>): Promise<Exclude<WriteOutcome, 'missing'>> =>
@@ -13,13 +14,14 @@ export const settleCall = (call: Promise<unknown>): Promise<Exclude<WriteOutcome
 
 /**
  * The outcome of a request that has the same effect however often it arrives, such as a vote. Without an answer it may
- * have arrived or not, so it is sent again.
+ * have arrived or not, so it is sent again. Later requests with the same id wait for it, or the repeat would undo them.
  */
-export const settleRepeatable = (send: () => Promise<unknown>) => settleCall(repeatUnanswered(send));
+export const settleRepeatable = (id: string, send: () => Promise<unknown>) =>
+  settleCall(sendInTurn(`change.${id}`, () => repeatUnanswered(send)));
 
 /** What doesn't exist any more counts as deleted. */
-export const settleDeletion = (send: () => Promise<unknown>) =>
-  settleRepeatable(() =>
+export const settleDeletion = (id: string, send: () => Promise<unknown>) =>
+  settleRepeatable(id, () =>
     send().catch((error: unknown) => {
       if (!hasCode(error, 'not-found')) throw error;
     }),

@@ -161,7 +161,7 @@ function recordingWrites(queryClient: QueryClient) {
   ) =>
     settle(
       recording,
-      settleRepeatable(() =>
+      settleRepeatable(recording.id, () =>
         makeApiCall('http-postEditRecording', { recordingId: recording.id, ...change }, failureText),
       ),
     );
@@ -179,7 +179,7 @@ function recordingWrites(queryClient: QueryClient) {
     onDeleteRecording: (recording: ListedRecording) =>
       settle(
         recording,
-        settleDeletion(() =>
+        settleDeletion(recording.id, () =>
           makeApiCall(
             'http-postDeleteRecording',
             { recordingId: recording.id },

@@ -176,7 +176,7 @@ export function workPostWrites(queryClient: QueryClient) {
     },
 
     async onVoteSongPost(postId: string, vote: Vote) {
-      const outcome = await settleRepeatable(() =>
+      const outcome = await settleRepeatable(postId, () =>
         makeApiCall('http-postVoteSongPost', { postId, vote }, 'Unable to vote song post'),
       );
       if (outcome === 'written') {
@@ -188,7 +188,7 @@ export function workPostWrites(queryClient: QueryClient) {
     },
 
     async onDeleteSongPost(postId: string, songId: string) {
-      const outcome = await settleDeletion(() =>
+      const outcome = await settleDeletion(postId, () =>
         makeApiCall('http-postDeleteSongPost', { postId }, 'Unable to delete song post'),
       );
       if (outcome === 'written') {

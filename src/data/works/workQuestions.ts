@@ -90,7 +90,7 @@ export function workQuestionWrites(queryClient: QueryClient) {
     },
 
     async onVoteSongQuestion(questionId: string, vote: Vote, songId: string) {
-      const outcome = await settleRepeatable(() =>
+      const outcome = await settleRepeatable(questionId, () =>
         makeApiCall('http-postVoteSongQuestion', { questionId, vote }, 'Unable to vote song question'),
       );
       if (outcome === 'written') {
@@ -109,7 +109,7 @@ export function workQuestionWrites(queryClient: QueryClient) {
     },
 
     async onDeleteSongQuestion(questionId: string, songId: string) {
-      const outcome = await settleDeletion(() =>
+      const outcome = await settleDeletion(questionId, () =>
         makeApiCall('http-postDeleteSongQuestion', { questionId }, 'Unable to delete song question'),
       );
       if (outcome === 'written') invalidateList(songId);

@@ -129,4 +129,13 @@ describe('without an answer', () => {
     expect(await afterRetries(result.current.onDeleteSongPost('slowly', 'gavotte'))).toBe('written');
     expect(call).toHaveBeenCalledTimes(4);
   });
+
+  test('a vote that is still being repeated never replaces a later one', async () => {
+    const { call, render } = startData();
+    const { result } = render(useWrites);
+    call.mockRejectedValueOnce(lost).mockResolvedValue({});
+    const votes = [1, -1] as const;
+    await afterRetries(Promise.all(votes.map((vote) => result.current.onVoteSongPost('slowly', vote))));
+    expect(call.mock.calls.map(([, request]) => (request as { vote: number }).vote)).toEqual([1, 1, -1]);
+  });
 });

@@ -1,5 +1,5 @@
 import { whenUserGone } from '@/base/session/userGone';
-import { sendInTurn } from '@/features/chat/public/sendInTurn';
+import { sendInTurn } from '@/data/calls/sendInTurn';
 
 interface Entry<Chat> {
   chat: Chat;

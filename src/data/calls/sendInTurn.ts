@@ -6,10 +6,10 @@ whenUserGone(() => {
   turns = new Turns();
 });
 
-/** Sends what is written in a conversation one after the other, so that it arrives in this order. */
-export function sendInTurn<T>(conversation: string, send: () => Promise<T>): Promise<T> {
+/** Sends the requests about one thing, such as the messages of a conversation, one after the other. */
+export function sendInTurn<T>(subject: string, send: () => Promise<T>): Promise<T> {
   const isSameAccount = rememberAccount();
-  return turns.take(conversation, async () => {
+  return turns.take(subject, async () => {
     if (!isSameAccount()) throw new Error('The account has changed.');
     return send();
   });
