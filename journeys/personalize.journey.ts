@@ -1,3 +1,4 @@
+import { Consumable, StoreItemStatus, StoreItemType } from '@/data/shop/contract/items';
 import { openGift } from './harness/openGift';
 import { startApp } from './harness/startApp';
 
@@ -60,4 +61,27 @@ test('two quick taps buy once, and so does a second try after a cut; the main in
   await phone.page.locator('iframe[src*="instrument=cello"]').waitFor();
   await phone.tap('Instrument');
   await phone.page.getByRole('radio', { name: 'Cello', checked: true }).waitFor();
+});
+
+test('a price that has changed is shown once the purchase was refused', async () => {
+  const phone = await app.openPhone('A');
+  await phone.openLink('/shop/applause');
+  await phone.tap('Bouquet, 10 tokens');
+  const item = {
+    itemType: Consumable.Flowers,
+    type: StoreItemType.CONSUMABLE,
+    status: StoreItemStatus.AVAILABLE,
+    title: 'Bouquet',
+    imageUrl: '',
+    timeCreated: 0,
+    price: { amount: 12 },
+  };
+  await app.control('write', {
+    writes: [{ kind: 'update', path: 'shop/applause', data: { items: [item] } }],
+  });
+  await phone.tap('Buy 1 for 10 tokens');
+  await phone.sees('The price has changed. Please look again.');
+  await phone.tap('Buy 1 for 12 tokens');
+  await phone.sees('is now yours!');
+  await phone.sees('48 tokens', 'button');
 });

@@ -20,8 +20,14 @@ export function useInvalidateShopData() {
   return () => invalidateKeys(queryClient, [STOREFRONT_KEY]);
 }
 
-export const usePurchaseItem = () =>
-  useMutation(changeInventory(useQueryClient(), buyItem, 'Unable to purchase item'));
+export function usePurchaseItem() {
+  const invalidateShop = useInvalidateShopData();
+  return useMutation({
+    ...changeInventory(useQueryClient(), buyItem, 'Unable to purchase item'),
+    // The price may have changed since the shop was loaded.
+    onError: invalidateShop,
+  });
+}
 
 const buyItem = (request: ServerRequest<'http-postBuyItem'>) =>
   makeApiCall('http-postBuyItem', request, 'Unable to purchase item');

@@ -45,7 +45,8 @@ test('a missed day is frozen from the calendar, and the sheet stays open after a
     <WeeklyPracticeScreen />,
     {
       ...answers,
-      'http-getInventory': () => ({ STREAK_SAVER: { count: 2 } }),
+      // Another phone uses one before the first press here.
+      'http-getInventory': () => ({ STREAK_SAVER: { count: replies.length } }),
       'http-postUseStreakSaver': ({ date }: { date: string }) => {
         const reply = replies.shift();
         if (reply?.success) {
@@ -67,8 +68,10 @@ test('a missed day is frozen from the calendar, and the sheet stays open after a
   press('June 4');
   await settle();
   screen.getByText('Use streak freeze?');
+  screen.getByText('x2');
   press('Freeze June 4');
   await settle();
+  screen.getByText('x1');
   press('Freeze June 4');
   await settle();
   expect(screen.queryByText('Use streak freeze?')).toBeNull();

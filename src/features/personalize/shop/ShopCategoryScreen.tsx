@@ -32,8 +32,9 @@ export function ShopCategoryScreen() {
   const [choice, setChoice] = useState<{ sort: ShopSort; items: readonly StoreItem[] }>();
   const sort = choice?.items === items ? choice.sort : 'default';
   const [isFeatured, setFeatured] = useState(false);
-  const [selected, setSelected] = useState<StoreItem>();
-  const { isPurchasing, purchase } = usePurchase(() => setSelected(undefined));
+  const [selectedId, setSelectedId] = useState<string>();
+  const closeDetails = () => setSelectedId(undefined);
+  const { isPurchasing, purchase } = usePurchase(closeDetails);
 
   if (data && !category) return <UnknownCategory />;
   const title = category?.title ?? (isLoadingError ? 'Shop' : 'Loading');
@@ -49,7 +50,12 @@ export function ShopCategoryScreen() {
         keyExtractor={(item) => item.id}
         numColumns={COLUMNS}
         renderItem={({ item, index }) => (
-          <ShopItemTile item={item} column={index % COLUMNS} columns={COLUMNS} onPress={setSelected} />
+          <ShopItemTile
+            item={item}
+            column={index % COLUMNS}
+            columns={COLUMNS}
+            onPress={() => setSelectedId(item.id)}
+          />
         )}
         isEnded={!isPending}
         onRetry={isLoadingError ? () => refetch() : undefined}
@@ -75,9 +81,9 @@ export function ShopCategoryScreen() {
         ListEmptyComponent={<EmptyShelf />}
       />
       <ItemDetailsSheet
-        item={selected}
+        item={items.find((item) => item.id === selectedId)}
         isPurchasing={isPurchasing}
-        onSetModalVisible={() => setSelected(undefined)}
+        onSetModalVisible={closeDetails}
         onPressPurchase={purchase}
       />
     </>

@@ -1,7 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { DIM_WIDTH } from '@/base/screen';
 import { StoreItemStatus } from '@/data/shop/contract/items';
-import type { StoreItem } from '@/data/shop/contract/Storefront';
 import { tokenCountFormatter } from '@/features/personalize/public/ownedItems';
 import { Colors } from '@/theme/Colors';
 import { IMG_SHOP } from '@/theme/pictures';
@@ -15,7 +14,7 @@ interface Props {
   item: GridItem;
   column: number;
   columns: number;
-  onPress: (item: StoreItem) => void;
+  onPress: () => void;
 }
 
 export function ShopItemTile({ item, column, columns, onPress }: Props) {
@@ -29,7 +28,7 @@ export function ShopItemTile({ item, column, columns, onPress }: Props) {
     <PlainPressable
       aria-label={`${item.title}, ${spoken}`}
       disabled={item.isOwned}
-      onPress={() => onPress(item)}
+      onPress={onPress}
       style={[
         styles.tile,
         {

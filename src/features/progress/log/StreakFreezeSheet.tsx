@@ -45,11 +45,12 @@ export function StreakFreezeSheet({ day, isOpen, setOpen }: Props) {
 
   const freeze = async () => {
     const outcome = await onUseStreakSaver(day);
+    // After a refusal too: the freeze may have been used on another phone.
+    refetchStudioPlayStats(queryClient, uid);
     if (outcome !== 'written') {
       onShowError(outcome.error);
       return;
     }
-    refetchStudioPlayStats(queryClient, uid);
     setOpen(false);
   };
 
