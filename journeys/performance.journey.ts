@@ -64,6 +64,9 @@ test('a performance for a friend, and another for everybody who follows', async 
   await player.sees('Unable to open your studio. Please try again.');
   await player.page.waitForTimeout(Math.max(0, pressedAt + 16_000 - Date.now()));
   await app.control('clearFaults', {});
+  await player.tap("I'm ready");
+  await player.page.getByRole('dialog').getByText('1', { exact: true }).waitFor(); // of two passes
+  await player.tap('Go back');
   await perform(player);
   await eventually(async () => expect(await invited()).toEqual(['amara']));
 

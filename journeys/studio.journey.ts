@@ -142,7 +142,7 @@ test('a player who goes back while a studio opens, and opens another one, has on
   await player.sees('Now practicing');
 });
 
-test('a player is asked before a second phone opens another studio', async () => {
+test('a player is asked before a second phone opens another studio, and takes a break along', async () => {
   const second = await app.openPhone('S');
   await openGift(second);
   await second.tap('Create studio');
@@ -157,9 +157,15 @@ test('a player is asked before a second phone opens another studio', async () =>
   await second.tap('Open public studio');
   await second.sees("You're playing on another device");
   await first.sees('Now practicing');
+  await first.tap(/^Studio timer/);
+  await first.tap('Take a break');
+  await first.sees('End break');
   await second.tap('Play here instead');
-  await second.sees('Now practicing');
   await first.sees('Playing elsewhere.');
+  await first.sees('Community');
+  await first.settles();
+  await second.tap('End break');
+  await second.sees('Now practicing');
 });
 
 test('a break during an outage begins once the backend answers, unless the player goes on', async () => {

@@ -61,6 +61,12 @@ export function startStudios(services: Services): void {
   const isPlaying = ({ timeSeen }: StoredStudio) =>
     timeSeen !== undefined && clock.now() - timeSeen.getTime() < ABSENCE_MS;
 
+  /** Whether another device has gone on playing. What this one still asks for is then outdated. */
+  const hasMoved = (id: string, uid: string, session?: string | null) =>
+    services.onAir.has(id) &&
+    isElsewhere(store, 'joined', uid, id, session) &&
+    isElsewhere(store, 'connected', uid, id, session);
+
   const create = (request: StudioDraft, uid: string, session?: string | null) => {
     const open = findOpen(uid);
     const { requestId } = request;
@@ -214,6 +220,7 @@ export function startStudios(services: Services): void {
           default:
         }
         if (studio.authorId !== uid) return refuse('Only the player can do this.');
+        if (hasMoved(id, uid, session)) return refuse("You're playing on another device.");
         switch (request.action) {
           case 'break':
           case 'resume':

@@ -103,6 +103,27 @@ test('a studio that is played on one device is not ended by opening one on anoth
   await second.engine.createStudio(defaultStudio);
 });
 
+test('a break or an end that was asked for before another device went on playing comes too late', async () => {
+  const { url } = await start();
+  const [first, second] = [await openPhone(url, 'selma'), await openPhone(url, 'selma')];
+  const studioId = await play(first);
+  const ask = ({ call }: Phone, action: string) =>
+    call<{ error?: string }>('http-postStudioAction', { studioId, action, endReason: 'user-ended' });
+  const haveBeenOnAir = (devices: number) =>
+    phoneTime.until(async () => {
+      const { voice } = await first.control<{ voice: VoiceNote[] }>('received');
+      return voice.filter(({ event }) => event === 'unmuted').length === devices;
+    });
+  await haveBeenOnAir(1);
+  await enter(second, studioId);
+  await haveBeenOnAir(2);
+  for (const action of ['break', 'end']) {
+    expect((await ask(first, action)).error).toBe("You're playing on another device.");
+  }
+  expect((await first.database.get(`studios/${studioId}`)).data).toMatchObject({ isEnded: false });
+  expect((await ask(second, 'end')).error).toBeUndefined();
+});
+
 test('a listener whose join failed can join with the next tap, leave, rejoin and stay', async () => {
   const { url } = await start();
   const { docked, control, database } = await openPhone(url, 'amara');

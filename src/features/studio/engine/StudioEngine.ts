@@ -37,6 +37,7 @@ interface VoiceChoices {
 /** What the engine needs to know about the current stay. */
 interface PresentStay {
   readonly studioId: string;
+  readonly isOver: boolean;
   end(): void;
   reconnectSound(): void;
   silenceFor(decide: Decide): Promise<void>;
@@ -77,6 +78,12 @@ export class StudioEngine {
   isCreating = false;
   /** The studio that opened after its player had gone back. */
   abandonedId: string | undefined;
+  /**
+   * Set when the page for a new studio is left. The user can't join another one before the new one is over, so joining
+   * waits for this, but not for long.
+   */
+  leaving: Promise<void> | undefined;
+  private abandoning: Promise<void> | undefined;
   private readonly studios = new Map<string, LiveStudio>();
   private stay: PresentStay | undefined;
   private createdId: string | undefined;
@@ -97,6 +104,9 @@ export class StudioEngine {
     this.stay?.end();
     this.stay = stay;
   }
+
+  /** Whether the user is in this studio on this device. */
+  isInStudio = (studioId: string): boolean => this.stay?.studioId === studioId && !this.stay.isOver;
 
   reconnectSound = (): void => this.stay?.reconnectSound();
 
@@ -139,8 +149,17 @@ export class StudioEngine {
   };
 
   /** Ends the studio that has opened for a page which was left before the answer came. */
-  leaveCreation = async (): Promise<void> => {
+  leaveCreation = (): void => {
     if (!this.isCreating) return;
+    this.leaving = Promise.race([this.endCreation(), sleep(this.host.clock, LONGEST_CREATION_MS)]);
+  };
+
+  /** Ends a new studio that nobody waits for any more, however long that takes. */
+  abandonStudio = (studioId: string): void => {
+    this.abandoning = this.endAbandoned(studioId, () => true).catch(noop);
+  };
+
+  private async endCreation(): Promise<void> {
     const { clock, findUnansweredStudio } = this.host;
     const endUnanswered = async () => {
       if (!this.isCreating) return; // answered meanwhile
@@ -153,10 +172,8 @@ export class StudioEngine {
     await retry(clock, attempt, undefined, Number.POSITIVE_INFINITY).catch(() => {
       this.isCreating = false;
     });
-  };
-
-  /** Ends a new studio that nobody waits for any more, however long that takes. */
-  abandonStudio = (studioId: string): Promise<void> => this.endAbandoned(studioId, () => true).catch(noop);
+    await this.abandoning;
+  }
 
   /** True once for the studio just created here, whose cached record needs no second read. */
   takeCreated(studioId: string): boolean {

@@ -35,7 +35,7 @@ interface StayOptions {
 /** One stay in a studio, as its player or a listener, from the first read of its document until it is left. */
 export class StudioStay {
   private readonly stops: (() => void)[] = [];
-  private isOver = false;
+  isOver = false;
   private agoraToken = '';
   private voice: VoiceConnection | undefined;
   private keepAlive: KeepAlive | undefined;
@@ -201,6 +201,7 @@ export class StudioStay {
   private async join(): Promise<string> {
     const { studioId, isWanted } = this;
     if (studioId === STUDIO_DEMO_ID) return STUDIO_DEMO_ID;
+    if (this.studio?.authorId !== this.engine.host.getMe().uid) await this.engine.leaving;
     lastAsked = Math.max(lastAsked + 1, serverNow());
     const request = { studioId, action: StudioAction.Join, timeAsked: lastAsked };
     const { agoraToken } = await this.engine.actions.run(request, { isWanted });

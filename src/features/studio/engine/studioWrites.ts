@@ -89,9 +89,9 @@ export function studioWrites(engine: StudioEngine) {
     },
 
     /** Ends a new studio whose player has gone back before it opened. */
-    onAbandonStudio: (studioId: string): void => void engine.abandonStudio(studioId),
+    onAbandonStudio: engine.abandonStudio,
     /** Call it when the page for a new studio is left: one may have opened without an answer. */
-    onLeaveCreation: (): void => void engine.leaveCreation(),
+    onLeaveCreation: engine.leaveCreation,
 
     /**
      * Starts a break, or ends it if `timeBreaked` is undefined. The listeners are told once the backend has
@@ -105,6 +105,8 @@ export function studioWrites(engine: StudioEngine) {
       settle((timeBreaked ? engine.breakStudio(studio) : engine.resumeStudio(studio)).then(onDone)),
 
     trackBreak: engine.trackBreak,
+
+    isInStudio: engine.isInStudio,
 
     keepPlaying: engine.keepPlaying,
 

@@ -48,7 +48,7 @@ interface BreakProps {
 }
 
 function OwnBreak({ studio, elapsed }: BreakProps) {
-  const { onBreakStudio, onEndStudio } = useStudioUpdate();
+  const { isInStudio, onBreakStudio, onEndStudio } = useStudioUpdate();
   const { onShowError } = useToasts();
   const isOver = elapsed >= LONGEST_BREAK;
   const isWarned = elapsed >= WARNING_AT;
@@ -65,9 +65,10 @@ function OwnBreak({ studio, elapsed }: BreakProps) {
     if (!(await endBreak())) onShowError('Unable to end the break. Please try again.', true);
   };
 
-  // The route can also close for other reasons. A player must not stay muted behind another screen.
+  // The route can also close for other reasons. A player must not stay muted behind another screen, but the break goes
+  // on if they have taken it along to another device.
   const leave = useEffectEvent(() => {
-    if (studio.timeBreaked && !studio.isEnded && !isOver) void endBreak();
+    if (isInStudio(studio.id) && studio.timeBreaked && !studio.isEnded && !isOver) void endBreak();
   });
   useEffect(() => () => leave(), []);
 

@@ -257,11 +257,13 @@ test('a first studio stays alive while it waits for the microphone, and then use
 });
 
 test('a studio that its player takes over on another device is left here without ending it', async () => {
-  const { played, replace, isHeard, onEnded, onFailure } = await play();
+  const { engine, played, replace, isHeard, onEnded, onFailure } = await play();
   played.onReplaced = jest.fn();
+  expect(engine.isInStudio('s1')).toBe(true);
   replace();
   expect(played.onReplaced).toHaveBeenCalledTimes(1);
   expect([played.state.shown, played.movedId, isHeard()]).toEqual([{}, 's1', false]);
+  expect(engine.isInStudio('s1')).toBe(false);
   const { length } = backend.arrived;
   await pass(60_000);
   expect(backend.arrived).toHaveLength(length);

@@ -380,6 +380,21 @@ describe("the player's own actions", () => {
     expect(opened).toEqual(['first', 'second']);
     expect(backend.arrived).toHaveLength(3);
   });
+
+  test('a player who goes back while a studio opens slowly can listen to another one', async () => {
+    const { engine, docked } = backend.device('cy');
+    const { onAbandonStudio, onLeaveCreation, onSubmitStudio } = studioWrites(engine);
+    const isPlaying = () => backend.studios.get('new')?.isEnded === false;
+    backend.replyDelay = ({ action }) => (action === 'create' ? 4000 : 500);
+    backend.denies = ({ action }) => (action === 'join' && isPlaying() ? 'End your studio first.' : '');
+    void onSubmitStudio(defaultStudio, ({ id }) => onAbandonStudio(id));
+    await pass(500);
+    onLeaveCreation();
+    docked.setListeningToStudio('s1');
+    await pass(6000);
+    expect([docked.state.current.agoraToken, isPlaying()]).toEqual(['token', false]);
+    docked.stop();
+  });
 });
 
 describe('the keep-alive', () => {

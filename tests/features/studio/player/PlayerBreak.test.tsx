@@ -4,6 +4,7 @@ import type { StudioRecord } from '@/data/studios/contract/StudioRecord';
 import { PlayerBreak } from '@/features/studio/player/PlayerBreak';
 
 const mockEngine = {
+  isInStudio: jest.fn(() => true),
   onBreakStudio: jest.fn(async () => 'written'),
   onEndStudio: jest.fn(async (): Promise<unknown> => 'written'),
 };
@@ -58,11 +59,14 @@ test("a device clock that is minutes off doesn't end a break", async () => {
   learnServerTime(time, time, time);
 });
 
-test('a break is ended once, by its button or by leaving its page', () => {
+test('a break is ended once, by its button or by leaving its page, unless it goes on on another device', () => {
   const pressed = rest({ isMine: true, since: 10 });
   fireEvent.press(screen.getByText('End break'));
   pressed.unmount();
   expect(mockEngine.onBreakStudio).toHaveBeenCalledTimes(1);
+  rest({ isMine: true, since: 10 }).unmount();
+  expect(mockEngine.onBreakStudio).toHaveBeenCalledTimes(2);
+  mockEngine.isInStudio.mockReturnValueOnce(false);
   rest({ isMine: true, since: 10 }).unmount();
   expect(mockEngine.onBreakStudio).toHaveBeenCalledTimes(2);
 });

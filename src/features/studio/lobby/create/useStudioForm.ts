@@ -8,7 +8,7 @@ import { track } from '@/base/tracking/track';
 import { invalidateKeys } from '@/data/cache/cacheUpdates';
 import { MY_INVENTORY_KEY } from '@/data/shop/inventory';
 import type { StudioRecord } from '@/data/studios/contract/StudioRecord';
-import { getUserStudio } from '@/data/studios/currentStudios';
+import { getUserStudio, MY_CURRENT_STUDIOS_KEY } from '@/data/studios/currentStudios';
 import { ONB_PLAY_STATE } from '@/data/users/contract/onboarding';
 import type { PublicUser } from '@/data/users/contract/PublicUser';
 import { forEachFollowersPage } from '@/data/users/follows';
@@ -92,6 +92,8 @@ export function useStudioForm(params: RootParams['CreateStudio']) {
     const outcome = await onSubmitStudio(draft, open, isWanted);
     if (outcome === 'written') return;
     setIsDisabled(false);
+    // Without an answer, the performance may be open and its pass used up.
+    if (isPerformance) invalidateKeys(queryClient, [MY_INVENTORY_KEY, MY_CURRENT_STUDIOS_KEY]);
     if (!isWanted()) return;
     if (outcome === 'elsewhere') setPlayingElsewhere(true);
     else onShowError(outcome.error, true);
