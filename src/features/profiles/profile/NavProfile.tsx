@@ -18,7 +18,7 @@ import { ProfileOptionsSheet } from './ProfileOptionsSheet';
 
 interface Props {
   user: UserRecord;
-  /** Set once the page has scrolled: shows the name, on a background. */
+  /** Set once the page has scrolled: shows the name. */
   isSmall?: boolean;
 }
 
@@ -45,7 +45,7 @@ export function NavProfile({ user, isSmall = false }: Props) {
   const fade = useAnimatedStyle(() => ({ opacity: withTiming(isSmall ? 1 : 0) }), [isSmall]);
   return (
     <View style={[styles.bar, { paddingTop: top + Space.XS }]}>
-      {isSmall && <ProfileGradient colorIndex={getColorById(user.colorId)} />}
+      <ProfileGradient colorIndex={getColorById(user.colorId)} />
       <OKA.Svg circle small icon="ArrowLeft_S" onPress={leave} />
       <Animated.View aria-hidden={!isSmall} style={[styles.name, fade]}>
         <OKA.UserName center user={{ ...user, ...relation }} size="H5" />

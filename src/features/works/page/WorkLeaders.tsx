@@ -8,6 +8,7 @@ import { useWorkPlayersInfiniteQuery } from '@/data/works/workPlayers';
 import { useWorkQuery } from '@/data/works/works';
 import { Space } from '@/theme/Space';
 import { NAV_TOP_HEIGHT } from '@/ui/layout/barHeights';
+import { useScrolledPast } from '@/ui/layout/useScrolledPast';
 import { usePagedList } from '@/ui/lists/usePagedList';
 import { OKA } from '@/ui/OKA';
 import { AvatarList } from '@/ui/people/AvatarList';
@@ -24,15 +25,17 @@ export function WorkLeaders() {
   const { songId } = useRoute<RouteProp<RootParams, 'WorkLeaders'>>().params;
   const work = useWorkQuery({ args: { songId } });
   const { data, isEnded, onEndReached, onRetry } = usePagedList(useWorkPlayersInfiniteQuery(songId));
+  const { isPast, handleScroll } = useScrolledPast(Space.XL);
   if (!work.data) return <PendingPage what="work" queries={[work]} />;
 
   const leaders = data.filter(({ name, totalMinutes }) => name && totalMinutes > 0).slice(0, MOST_LEADERS);
   const isFull = leaders.length === MOST_LEADERS;
   return (
     <OKA.Screen>
-      <OKA.NavTop />
+      <OKA.NavTop isSmall={isPast} />
       <OKA.List
         data={leaders}
+        onScroll={handleScroll}
         isEnded={isEnded || isFull}
         onEndReached={isFull ? undefined : onEndReached}
         onRetry={onRetry}
