@@ -12,7 +12,13 @@ type Props = SkeletonProps & {
 };
 
 export const LoadingList = ({ count = 5, gap, style, ...skeleton }: Props) => (
-  <View accessible role="progressbar" aria-label="Loading" style={[{ gap: gap || Space.M }, style]}>
+  <View
+    accessible
+    role="progressbar"
+    aria-label="Loading"
+    // Its rows have no width of their own.
+    style={[{ alignSelf: 'stretch', gap: gap || Space.M }, style]}
+  >
     {[...Array(count).keys()].map((row) => (
       <Skeleton key={row} {...skeleton} />
     ))}

@@ -1,4 +1,4 @@
-import { screen } from '@testing-library/react-native';
+import { act, screen } from '@testing-library/react-native';
 import { services } from '@/base/services';
 import { GroupPreviewScreen } from '@/features/groups/preview/GroupPreviewScreen';
 import { ServiceError } from '@/platform/ServiceError';
@@ -9,9 +9,32 @@ jest.mock('@react-navigation/native', () => ({
   useRoute: () => ({ key: 'preview', params: { groupId: 'trio' } }),
 }));
 
+/** Every answer of the database takes a second. */
+function OnSlowLine() {
+  const { database } = services();
+  const { get, query } = database;
+  const wait = () => new Promise((resolve) => setTimeout(resolve, 1000));
+  database.get = (path) => wait().then(() => get.call(database, path));
+  database.query = (request) => wait().then(() => query.call(database, request));
+  return <GroupPreviewScreen />;
+}
+
+afterEach(() => jest.useRealTimers());
+
 test('a public group doesn’t exist for people whom it has blocked', async () => {
   renderApp(<GroupPreviewScreen />, {}, {}, { 'groups/trio': { name: 'Trio', isPublic: true } });
   jest.spyOn(services().database, 'query').mockRejectedValue(new ServiceError('permission-denied', 'No'));
   await screen.findByText('Oops!');
   expect(screen.queryByText('Trio')).toBeNull();
+});
+
+test('on a slow line, the placeholder stays until the whole page is there', async () => {
+  jest.useFakeTimers();
+  renderApp(<OnSlowLine />, {}, {}, { 'groups/trio': { name: 'Trio', isPublic: true } });
+  await act(() => jest.advanceTimersByTimeAsync(900));
+  screen.getByLabelText('Loading');
+  await act(() => jest.advanceTimersByTimeAsync(200));
+  screen.getByLabelText('Loading');
+  await act(() => jest.advanceTimersByTimeAsync(1000));
+  screen.getByText('Trio');
 });

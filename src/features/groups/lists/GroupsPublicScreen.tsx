@@ -22,11 +22,7 @@ export function GroupsPublicScreen() {
       title="Featured"
       icon="Globe"
       onPressLabel={() => goTo('FTEGroupsForYou')}
-      loadingAnimation={
-        query.isPending && (
-          <LoadingList count={8} width="100%" height={Space.XXXL} style={{ padding: Space.M }} />
-        )
-      }
+      loadingAnimation={query.isPending && <LoadingList count={8} height={Space.XXXL} />}
       data={groups.slice(0, MOST_GROUPS)}
       keyExtractor={({ groupId }) => groupId}
       renderItem={({ item }) => <CardGroup width="100%" group={item} />}
