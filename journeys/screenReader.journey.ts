@@ -59,7 +59,7 @@ test('a field says once what is wrong with it', async () => {
   expect(await newcomer.hears('Please enter a valid address.')).toHaveLength(1);
 });
 
-test('by keyboard, a chat is read from top to bottom, and a message has its options', async () => {
+test('by keyboard, a chat is read from top to bottom, a message has its options, and sending returns to the field', async () => {
   const phone = await app.openPhone('S');
   await phone.openLink('/group-chats/bow-and-beyond');
   const { page } = phone;
@@ -81,9 +81,16 @@ test('by keyboard, a chat is read from top to bottom, and a message has its opti
   await page.keyboard.press('Escape');
   await getsFocus(message);
 
-  await page.getByRole('textbox', { name: 'Chat input field' }).focus();
+  const field = page.getByRole('textbox', { name: 'Chat input field' });
+  await field.focus();
   await page.keyboard.press('Tab');
   await getsFocus(page.getByRole('button', { name: 'Add picture' }));
+
+  await field.fill('Thank you!');
+  await page.getByRole('button', { name: 'Send message' }).press('Enter');
+  await phone.sees('Thank you!');
+  await getsFocus(field);
+  expect(await field.inputValue()).toBe('');
 });
 
 test('the focus goes into what opens, and back to where it was', async () => {
@@ -114,6 +121,13 @@ test('the focus goes into what opens, and back to where it was', async () => {
   await getsFocus(page.getByRole('dialog'));
   await page.keyboard.press('Escape');
   await getsFocus(page.getByRole('button', { name: 'Open studio gift menu' }));
+
+  // It is disabled while it is being sent.
+  await page.getByRole('button', { name: 'Show emoji' }).press('Enter');
+  const emoji = page.getByRole('button', { name: 'Send 👏' });
+  await emoji.press('Enter');
+  await page.getByLabel('Amara Okoye: 👏').waitFor();
+  await getsFocus(emoji.and(page.locator(':enabled')));
 
   const newcomer = await app.openPhone();
   await newcomer.page.getByRole('button', { name: 'Get started' }).press('Enter');

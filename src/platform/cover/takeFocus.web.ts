@@ -76,8 +76,16 @@ function keepFocus(changes: readonly MutationRecord[]) {
   focus(next ?? controls.findLast(isBefore) ?? front);
 }
 
+/** A browser also drops the focus with a control that is disabled, perhaps only until its work is done. */
+function returnToEnabled(changes: readonly MutationRecord[]) {
+  const last = focused.at(-1);
+  if (!last || last.matches(':disabled') || isTextField(last) || hasFocus()) return;
+  if (changes.some(({ target }) => target === last)) focus(last);
+}
+
 document.addEventListener('focusin', ({ target }) => {
   const element = target as HTMLElement;
   focused = [...focused.filter((other) => other !== element && other.isConnected), element];
 });
 new MutationObserver(keepFocus).observe(document, { childList: true, subtree: true });
+new MutationObserver(returnToEnabled).observe(document, { attributeFilter: ['disabled'], subtree: true });

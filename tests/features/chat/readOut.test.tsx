@@ -1,5 +1,7 @@
 import { AccessibilityInfo } from 'react-native';
-import { useReadOut } from '@/features/chat/public/useReadOut';
+import { toChatMessage } from '@/features/chat/groupChat/toChatMessage';
+import { getLoungeLine, useReadOut } from '@/features/chat/public/useReadOut';
+import { getQuestLine } from '@/features/quests/chat/chatTexts';
 import { toTimetoken } from '@/format/dates';
 import { renderApp } from '../../app/support/renderApp';
 
@@ -52,4 +54,18 @@ test('of many messages only the number is said; those that came while the chat w
   jest.setSystemTime(START + 3000);
   rerender(<Chat messages={[missed, ...many]} />);
   expect(said()).toEqual([]);
+});
+
+test('somebody whose name is hidden from the listener is called a hidden user', () => {
+  const ben = { id: 'ben', uid: 'ben', name: 'Ben', isRedacted: true };
+  const sent = { timetoken: toTimetoken(START), message: { body: 'Hello', messageType: 'TEXT' } };
+  expect(getLoungeLine(toChatMessage(sent, ben, false)).text).toBe('Hidden user: Hello');
+  const message = {
+    id: '1',
+    timetoken: sent.timetoken,
+    authorId: 'ben',
+    type: 'text',
+    body: 'Hello',
+  } as const;
+  expect(getQuestLine(message, { ben }, false).text).toBe('Hidden user: Hello');
 });

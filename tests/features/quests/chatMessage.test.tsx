@@ -1,6 +1,7 @@
-import { screen } from '@testing-library/react-native';
+import { fireEvent, screen } from '@testing-library/react-native';
 import { noop } from '@/base/noop';
 import type { ChatroomMessageRecord } from '@/data/quests/contract/Chatroom';
+import { ChatroomInput } from '@/features/quests/chat/ChatroomInput';
 import { ChatroomMessage } from '@/features/quests/chat/ChatroomMessage';
 import { ChatroomMessageOptionsSheet } from '@/features/quests/chat/ChatroomMessageOptionsSheet';
 import { renderApp } from '../../app/support/renderApp';
@@ -33,4 +34,12 @@ test.each([
     <ChatroomMessageOptionsSheet {...shared} isOpen setIsOpen={noop} chatroomId="room" authorName="Mia" />,
   );
   expect(getOffered(['Reply in thread', 'Copy text', 'Report', 'Delete message'])).toEqual(inSheet);
+});
+
+test('a message of nothing but blanks is not sent', () => {
+  const onSend = jest.fn();
+  renderApp(<ChatroomInput canWrite teamId="team" onSend={onSend} />);
+  fireEvent.changeText(screen.getByLabelText('Chat input field'), ' \n');
+  fireEvent.press(screen.getByRole('button', { name: 'Send message' }));
+  expect(onSend).not.toHaveBeenCalled();
 });

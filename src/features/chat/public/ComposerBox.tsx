@@ -62,6 +62,11 @@ export function ComposerBox({
     const { relatedTarget } = event as { relatedTarget?: View | null }; // only in a browser
     setFocusWithin(Boolean(relatedTarget && event.currentTarget.contains(relatedTarget)));
   };
+  /** For a tool that is gone or disabled once it has been pressed. */
+  const thenReturn = (act: () => void) => () => {
+    act();
+    if (isFocusWithin) field.current?.focus();
+  };
 
   const isExpanded = isFocused || isFocusWithin || text !== '' || picture !== '';
   return (
@@ -93,7 +98,7 @@ export function ComposerBox({
             style={styles.field}
           />
         </View>
-        {picture !== '' && <ChatInputPhoto pictureUrl={picture} onClear={clearPicture} />}
+        {picture !== '' && <ChatInputPhoto pictureUrl={picture} onClear={thenReturn(clearPicture)} />}
         {isExpanded && (
           <KeepFocus style={styles.tools}>
             <InputChatImage disabled={picture !== ''} onPress={choosePicture} />
@@ -103,7 +108,7 @@ export function ComposerBox({
               color={canSend ? 'Carbon' : 'Gravity'}
               aria-label="Send message"
               disabled={!canSend}
-              onPress={onSend}
+              onPress={thenReturn(onSend)}
               style={styles.send}
             />
           </KeepFocus>

@@ -1,7 +1,7 @@
 import type { LoungeMessageRecord, LoungeMessageType } from '@/data/contract/HighlightRecord';
 import { getUnixFromPubnub } from '@/format/dates';
 import { REGEX_URL } from '@/ui/fields/patterns';
-import { getDisplayName } from '@/ui/people/UserName';
+import { getSpokenName } from '@/ui/people/UserName';
 
 const WEB_ADDRESS =
   /(?:^|\s)https?:\/\/(?:www\.)?[\w#%+.:=@~-]{1,256}\.[\da-z()]{2,4}(?:\/[\w#%&()+./:=?@~-]*)?(?=\s|$)/i;
@@ -38,12 +38,12 @@ export function splitMessage({ messageType, body }: Pick<LoungeMessageRecord, 'm
 
 /** A message as a screen reader says it. */
 export function getSpokenMessage(
-  sender: Parameters<typeof getDisplayName>[0],
+  sender: Parameters<typeof getSpokenName>[0],
   message: Parameters<typeof splitMessage>[0],
 ): string {
   const { picture, text } = splitMessage(message);
   const content = !picture ? text : text ? `${text}, with a picture` : 'Picture';
-  return [getDisplayName(sender), content].filter(Boolean).join(': ');
+  return [getSpokenName(sender), content].filter(Boolean).join(': ');
 }
 
 const FIRST_WORDS = 6;

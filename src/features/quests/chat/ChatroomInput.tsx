@@ -73,7 +73,7 @@ function Composer({ teamId, parentId, onSend }: Omit<Props, 'canWrite'>) {
         setFocused(isNowFocused);
         setTyping(isNowFocused);
       }}
-      canSend={!isSending && picture !== 'loading' && (text !== '' || picture !== '')}
+      canSend={!isSending && picture !== 'loading' && (text.trim() !== '' || picture !== '')}
       onSend={() => void send()}
     />
   );

@@ -1,7 +1,7 @@
 import type { ChatroomMessageRecord } from '@/data/quests/contract/Chatroom';
 import type { UsersById } from '@/data/users/usersById';
 import { getIsOnSameDay, getUnixFromPubnub } from '@/format/dates';
-import { getDisplayName } from '@/ui/people/UserName';
+import { getSpokenName } from '@/ui/people/UserName';
 
 const MOST_NAMES = 3;
 
@@ -19,7 +19,7 @@ export function getQuestLine(message: ChatroomMessageRecord, users: UsersById, i
   const { id, timetoken, authorId, customMessageType, body, imageUrl } = message;
   const author = users[authorId];
   const content = [body, imageUrl && 'picture'].filter(Boolean).join(', ');
-  const text = customMessageType === 'system' ? body : author && `${getDisplayName(author)}: ${content}`;
+  const text = customMessageType === 'system' ? body : author && `${getSpokenName(author)}: ${content}`;
   return { id, timetoken, authorId, text: isBlocked ? undefined : text };
 }
 

@@ -13,6 +13,7 @@ import { Width } from '@/theme/Width';
 import { PlainPressable } from '@/ui/controls/PlainPressable';
 import { TapArea } from '@/ui/controls/TapArea';
 import { OKA } from '@/ui/OKA';
+import { getSpokenName } from '@/ui/people/UserName';
 import { MessageLike } from './MessageLike';
 
 export interface ChatMessageProps {
@@ -57,7 +58,7 @@ export function ChatMessage({
   return (
     <PlainPressable
       role={onPress ? 'button' : 'group'}
-      aria-label={`${author.name}: ${message.body}`}
+      aria-label={`${getSpokenName(author)}: ${message.body}`}
       onPress={onPress && (() => onPress(event))}
       onLongPress={isFromChannel ? () => onLongPress(event) : undefined}
       accessibilityActions={isFromChannel ? [{ name: 'longpress', label: 'Message options' }] : undefined}
@@ -70,7 +71,7 @@ export function ChatMessage({
         uri={isRedacted ? IMG_SYSTEM.Redacted : author.avatarUrl}
         width={Width.ImageXXS}
         onPress={showSender}
-        aria-label={`Profile of ${author.name}`}
+        aria-label={`Profile of ${getSpokenName(author)}`}
       />
       <View style={styles.texts}>
         <TapArea onPress={showSender} style={styles.heading}>

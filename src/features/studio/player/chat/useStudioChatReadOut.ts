@@ -11,7 +11,7 @@ import {
   useStaged,
 } from '@/features/studio/engine/public/studioHooks';
 import { getBoostText } from '@/features/studio/player/boosts/getBoostText';
-import { getDisplayName } from '@/ui/people/UserName';
+import { getSpokenName } from '@/ui/people/UserName';
 
 const NEWEST = 10;
 
@@ -40,5 +40,5 @@ function getChatText(event: StudioEvent, users: UsersById): string | undefined {
   const { body = '' } = message;
   if (isStudioEventLog(event)) return event.message.isAnnounced ? undefined : body.replaceAll('**', '');
   const sender = publisher === undefined ? { name: String(message.name) } : users[publisher];
-  return sender && `${getDisplayName(sender) || 'Someone'}: ${body}`;
+  return sender && `${getSpokenName(sender) || 'Someone'}: ${body}`;
 }
