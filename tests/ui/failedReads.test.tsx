@@ -1,4 +1,6 @@
-import { fireEvent, render, screen } from '@testing-library/react-native';
+import { useQuery } from '@tanstack/react-query';
+import { fireEvent, screen } from '@testing-library/react-native';
+import { Text } from 'react-native';
 import type { QuestActivity } from '@/data/quests/contract/QuestActivity';
 import type { Work } from '@/data/works/contract/SongRecord';
 import { QuestActivityReaction } from '@/features/activity/public/QuestActivityReaction';
@@ -6,6 +8,7 @@ import { StudiosLiveNow } from '@/features/studio/lobby/live/StudiosLiveNow';
 import { WorkQuestionList } from '@/features/works/community/WorkQuestionList';
 import { ServiceError } from '@/platform/ServiceError';
 import { QueryResult } from '@/ui/layout/QueryResult';
+import { ReadFailed } from '@/ui/layout/ReadFailed';
 import { renderApp, settle } from '../app/support/renderApp';
 
 jest.mock('@/features/studio/engine/public/studioHooks', () => ({
@@ -79,12 +82,30 @@ test.each([
   expect(screen.queryByText(FAILED)).toBeNull();
 });
 
+const readSection = jest.fn();
+const Section = () => <Text>{useQuery({ queryKey: ['section'], queryFn: readSection }).data}</Text>;
+
+test('"Retry" also reads what failed without saying so', async () => {
+  readSection.mockRejectedValueOnce(new ServiceError('not-found', 'Away')).mockResolvedValue('Now active');
+  renderApp(
+    <>
+      <Section />
+      <ReadFailed onRetry={jest.fn()} />
+    </>,
+  );
+  await settle();
+  expect(screen.queryByText('Now active')).toBeNull();
+  fireEvent.press(screen.getByRole('button', { name: 'Retry' }));
+  await settle();
+  screen.getByText('Now active');
+});
+
 test.each([
   ['not-found', "This group doesn't exist any more", 'Back'],
   ['unavailable', FAILED, 'Retry'],
 ])('a page whose record is %s says "%s" and offers "%s"', (code, text, button) => {
   const query = { isPending: false, isError: true, error: new ServiceError(code, ''), refetch: jest.fn() };
-  render(<QueryResult queries={[query]} what="group" />);
+  renderApp(<QueryResult queries={[query]} what="group" />);
   screen.getByText(text);
   expect(screen.getAllByRole('button')).toEqual([screen.getByRole('button', { name: button })]);
 });
