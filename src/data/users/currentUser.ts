@@ -1,6 +1,6 @@
 import type { QueryClient } from '@tanstack/react-query';
 import { DB_USERS } from '@/base/collections';
-import type { WriteOutcome } from '@/base/dbUpdate';
+import { finishWrites, type WriteOutcome } from '@/base/dbUpdate';
 import { updateFirestoreCachedData } from '@/data/cache/cacheUpdates';
 import { getQueryKey } from '@/data/cache/getQueryKey';
 import { type FirestoreQueryResult, useFirestoreQuery } from '@/data/cache/useFirestoreQuery';
@@ -67,7 +67,8 @@ export async function showAtOnce(
       );
     updateMe({ queryClient, uid, me: undo });
     // The earlier values may come from another change that couldn't be stored either.
-    void refetchCurrentUser(queryClient);
+    // Changes that are still being written stay on the screen.
+    void finishWrites().then(() => refetchCurrentUser(queryClient));
   }
   return outcome;
 }

@@ -62,21 +62,48 @@ test('a tap leaves everything else as another phone has stored it', async () => 
   ]);
 });
 
-test("of two quick taps that couldn't be stored, neither still shows", async () => {
+describe('of two quick taps', () => {
   const reminderTime = new Date(2026, 2, 2, 18);
+  const daysOf = (days: (number | null)[]) => moveReminderDays(days, reminderTime);
   const stored = {
     createdAt,
     reminderTime,
     timezoneOffset: reminderTime.getTimezoneOffset(),
-    reminderDays: moveReminderDays([1, null, 3, null, 5, null, null], reminderTime),
+    reminderDays: daysOf([1, null, 3, null, 5, null, null]),
   };
-  const { cachedMe } = renderApp(<DayReminderToggle />, {}, stored, { 'users/me': stored });
-  await settle();
-  services().database.transaction = () => Promise.reject(new ServiceError('unavailable', 'No network'));
-  for (const name of ['Monday', 'Tuesday']) fireEvent.press(screen.getByRole('switch', { name }));
-  expect(cachedMe()?.reminderDays).not.toEqual(stored.reminderDays);
-  await act(() => jest.advanceTimersByTimeAsync(120_000));
-  expect(cachedMe()?.reminderDays).toEqual(stored.reminderDays);
+  /** Each write waits for `answer`. */
+  const tapTwice = async (answer: () => Promise<unknown> | undefined) => {
+    const { cachedMe } = renderApp(<DayReminderToggle />, {}, stored, { 'users/me': stored });
+    await settle();
+    const { database } = services();
+    const { transaction } = database;
+    database.transaction = async (run) => {
+      await answer();
+      return transaction(run);
+    };
+    for (const name of ['Monday', 'Tuesday']) fireEvent.press(screen.getByRole('switch', { name }));
+    return () => cachedMe()?.reminderDays;
+  };
+  const pass = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms));
+
+  test("neither still shows if they couldn't be stored", async () => {
+    const getShown = await tapTwice(() => Promise.reject(new ServiceError('unavailable', 'No network')));
+    expect(getShown()).not.toEqual(stored.reminderDays);
+    await pass(120_000);
+    expect(getShown()).toEqual(stored.reminderDays);
+  });
+
+  test('the second shows while it is being stored, even if the first was refused', async () => {
+    const answers = [
+      () => Promise.reject(new ServiceError('permission-denied', 'No')),
+      () => new Promise((resolve) => setTimeout(resolve, 5000)),
+    ];
+    const getShown = await tapTwice(() => answers.shift()?.());
+    await pass(1000);
+    expect(getShown()).toEqual(daysOf([null, 2, 3, null, 5, null, null]));
+    await pass(10_000);
+    expect(getShown()).toEqual(daysOf([1, 2, 3, null, 5, null, null]));
+  });
 });
 
 test('after a flight, the reminder shows and keeps the hour that was chosen', async () => {
