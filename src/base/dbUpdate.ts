@@ -172,7 +172,8 @@ const read = (document: DocumentData, field: string): unknown =>
 
 /**
  * Adds a document. Its id is part of the path, so that a retry never adds a second one. Never rejects. With
- * `isLasting` it waits for the network, however long that takes, even over a restart of the app.
+ * `isLasting` it waits for the network, however long that takes, even over a restart of the app, and leaves a document
+ * that exists by then as it is.
  */
 export function dbAdd(path: string, data: WriteData, { isLasting = false } = {}): Promise<WriteOutcome> {
   const uid = sessionUid(useSession.getState());

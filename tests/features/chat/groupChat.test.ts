@@ -281,5 +281,11 @@ test('a reply also stores its message if that is missing, and failed replies and
   expect(getReplies()).toEqual([]);
   await Promise.all([reply('And the lamps'), removing]);
   expect(getReplies()).toEqual(['I do', 'And the lamps']);
+
+  // The author's own write arrives after the look for the document, which holds a word that the chat masks.
+  store.update(path, { body: 'Who damn well brings them?' });
+  jest.spyOn(services().database, 'get').mockResolvedValueOnce({ id: message.id, path });
+  await expect(reply('Ben')).resolves.toBe('written');
+  expect(store.get(path)?.body).toBe('Who damn well brings them?');
   expect(call).not.toHaveBeenCalledWith('http-pushGroupMessage', expect.anything());
 });

@@ -21,7 +21,8 @@ async function ensureMessage(path: string, message: LoungeMessageRecord): Promis
   const { uid, name = '', avatarUrl = '', body, id, timeToken } = message;
   const messageType = message.messageType as LoungeMessageType;
   const published = makeGroupMessage({ id, body, messageType, uid, name, avatarUrl });
-  return dbAdd(path, toStoredMessage(published, timeToken, message));
+  // Its author may be storing it too. `isLasting` never replaces that document.
+  return dbAdd(path, toStoredMessage(published, timeToken, message), { isLasting: true });
 }
 
 /** Replies in the threads of groups. */
