@@ -32,12 +32,11 @@ const findFront = () => places.findLast(isReachable);
 
 /** Where the focus is on its way to: between two controls, the browser says that nothing has it. */
 let destination: Element | null = null;
-document.addEventListener(
-  'focusout',
-  ({ relatedTarget }) => (destination = relatedTarget as Element | null),
-  { capture: true },
-);
-document.addEventListener('focusin', () => (destination = null), { capture: true });
+const follow = ({ relatedTarget }: FocusEvent) => {
+  destination = relatedTarget as Element | null;
+  setTimeout(() => (destination = null)); // by then it has arrived, or never will
+};
+document.addEventListener('focusout', follow, { capture: true });
 
 function hasFocus(): boolean {
   const element = destination ?? document.activeElement ?? document.body;
