@@ -141,7 +141,10 @@ test('what is bought, given, sent, voted and joined happens once, with double ta
       await insist(() => app.vote('slowly', wanted.votes === 1 ? 1 : 0));
     },
     async () => {
-      await insist(() => (wanted.isOnTeam ? app.leave() : app.join({ questId: 'duet', invitees: [] })));
+      const teamId = store.all('quest_teams').find(({ data }) => !data.isEnded)?.id ?? '';
+      await insist(() =>
+        wanted.isOnTeam ? app.leave({ teamId }) : app.join({ questId: 'duet', invitees: [] }),
+      );
       wanted.isOnTeam = !wanted.isOnTeam;
       if (wanted.isOnTeam) wanted.teams++;
     },

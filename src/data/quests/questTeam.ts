@@ -125,15 +125,23 @@ export function useJoinQuestMutation() {
   });
 }
 
-/** Leaves the current team and fetches its own entry again. */
+/**
+ * Leaves this team only. The backend takes the user out of whichever team they are on now, which may be another one
+ * that they have joined on another phone.
+ */
 export function useLeaveQuestMutation() {
   const queryClient = useQueryClient();
   return useMutation({
     mutationKey: getQuestTeamKey(),
-    mutationFn: () => orFindTeam(leaveQuest(), (team) => !team),
+    mutationFn: async ({ teamId }: { teamId: string }) => {
+      const current = await getQuestTeam();
+      if (current.team?.id !== teamId) return current;
+      await orFindTeam(leaveQuest(), (team) => team?.id !== teamId);
+      return {};
+    },
     retry: shouldRetry,
-    onSuccess: () => {
-      queryClient.setQueryData<QuestTeamResult>(getQuestTeamKey(), {});
+    onSuccess: (current) => {
+      queryClient.setQueryData<QuestTeamResult>(getQuestTeamKey(), current);
       void queryClient.invalidateQueries({ queryKey: getQueryKey(['quests', 'questTeam']) });
     },
   });

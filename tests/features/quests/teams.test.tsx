@@ -78,10 +78,18 @@ describe('the cached teams', () => {
     }
 
     const leaving = render(() => useLeaveQuestMutation());
-    call.mockResolvedValue({});
-    await act(() => leaving.result.current.mutateAsync());
+    await act(() => leaving.result.current.mutateAsync({ teamId: 't1' }));
+    expect(call.mock.lastCall?.[1]).toEqual({ action: 'leave' });
     expect(queryClient.getQueryData(getQuestTeamKey())).toEqual({});
     expect(queryClient.getQueryState(getQuestTeamKey('t1'))?.isInvalidated).toBe(true);
+  });
+
+  it("aren't left from a phone that still shows an earlier team", async () => {
+    const { call, render } = startData();
+    call.mockResolvedValue({ team: team({ id: 't2' }) });
+    const { result } = render(() => useLeaveQuestMutation());
+    await act(() => result.current.mutateAsync({ teamId: 't1' }));
+    expect(call.mock.calls.map(([, request]) => request)).toEqual([{ action: 'get' }]);
   });
 
   const elsewhere = team({ id: 't2', quest: { id: 'q2' } as Quest });
@@ -104,8 +112,8 @@ describe('the cached teams', () => {
       current: { team: team() },
       isDone: false,
     },
-    { use: useLeaveQuestMutation, request: undefined, current: {}, isDone: true },
-    { use: useLeaveQuestMutation, request: undefined, current: { team: team() }, isDone: false },
+    { use: useLeaveQuestMutation, request: { teamId: 't1' }, current: {}, isDone: true },
+    { use: useLeaveQuestMutation, request: { teamId: 't1' }, current: { team: team() }, isDone: false },
   ])(
     'tell whether a request without an answer has arrived: %#',
     async ({ use, request, current, isDone }) => {

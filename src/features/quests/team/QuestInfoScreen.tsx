@@ -68,7 +68,7 @@ export function QuestInfoScreen() {
         )}
         {canLeave && (
           <Group>
-            <LeaveTeam />
+            <LeaveTeam teamId={team.id} />
           </Group>
         )}
       </OKA.Scroll>

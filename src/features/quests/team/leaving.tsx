@@ -46,12 +46,12 @@ export function LeaveChat({ teamId, chatroomId }: { teamId: string; chatroomId: 
   );
 }
 
-export function LeaveTeam() {
+export function LeaveTeam({ teamId }: { teamId: string }) {
   const [isOpen, setOpen] = useState(false);
   const { onShowToast, onShowError } = useToasts();
   const { mutateAsync, isPending } = useLeaveQuestMutation();
   const leave = () =>
-    mutateAsync().then(
+    mutateAsync({ teamId }).then(
       () => {
         onShowToast('You have left this quest team.');
         goToTab('Dashboard');
