@@ -1,7 +1,7 @@
 import { ChallengeNonInstrument } from '@/data/challenges/contract/challenges';
 import { toInstrument } from '@/data/users/contract/instruments';
 import { fromTenths, toTenths } from '../progress/xpRules';
-import type { StoredStudio, StoredUser } from '../records';
+import type { StoredStudio } from '../records';
 import type { Services } from '../Services';
 import {
   getChallengeMember,
@@ -49,8 +49,10 @@ export function countForChallenges({ store, events }: Services): void {
     count(studio, { uid: authorId, challengeId, board: toInstrument(tag), minutes, xp });
   });
   events.on('visit completed', ({ studio, uid, minutes, xp }) => {
-    const { currentChallenge } = store.get<StoredUser>(`users/${uid}`) ?? {};
     const board = ChallengeNonInstrument.Listening;
-    count(studio, { uid, challengeId: currentChallenge, board, minutes, xp });
+    // The listener may have joined the next challenge during the visit.
+    for (const { id } of store.all('challenges')) {
+      count(studio, { uid, challengeId: id, board, minutes, xp });
+    }
   });
 }

@@ -13,6 +13,7 @@ import { noteActivity, type StoredActivity } from '../quests/countActivities';
 import { leaveTeam } from '../quests/leaveTeam';
 import {
   findCurrentTeam,
+  listInvites,
   listTeams,
   readQuest,
   readTeam,
@@ -74,7 +75,8 @@ export function questFunctions(services: Services): FunctionHandlers {
 
   const enter = (teamId: string, uid: string) => {
     const team = readTeam(store, teamId);
-    const { invites, members } = team;
+    const { members } = team;
+    const invites = listInvites(store, team);
     const now = clock.date();
     const areAllIn = invites.every(({ inviteeId }) => inviteeId === uid || members.includes(inviteeId));
     enterChatroom(store, teamId, uid);
@@ -132,7 +134,7 @@ export function questFunctions(services: Services): FunctionHandlers {
       return open.id;
     }
     const team = readTeam(store, teamId);
-    if (!team.invites.some(({ inviteeId }) => inviteeId === uid))
+    if (!listInvites(store, team).some(({ inviteeId }) => inviteeId === uid))
       refuse('You need an invitation to this team.');
     if (team.isEnded || (team.timeStarted && team.timeStarted <= clock.date())) {
       refuse('Your invitation has expired.');

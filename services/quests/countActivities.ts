@@ -4,6 +4,7 @@ import {
   QuestActivityType,
 } from '@/data/quests/contract/QuestActivity';
 import { QuestEndReason, QuestObjectiveType } from '@/data/quests/contract/quests';
+import { isDefined } from '@/format/values';
 import { fromTenths, toTenths } from '../progress/xpRules';
 import type { Services } from '../Services';
 import { onStudioActivity } from '../triggers/activities';
@@ -49,7 +50,7 @@ const WORTH: Readonly<Record<QuestObjectiveType, (activity: Counted) => number>>
   [QuestObjectiveType.PotionUse]: ifType(PotionUsed)(getCount),
 };
 
-/** `earlier` is the previous state of the same activity. It is subtracted, and may be larger than the new one. */
+/** `earlier` is the previous state of the same activity, which is subtracted. */
 export function addProgress(
   progress: StoredTeam['progress'],
   activity: Counted,
@@ -65,17 +66,28 @@ export function addProgress(
   );
 }
 
+/** Figures of this quest only: the studio may have been open before it began. */
+const addFigures = (
+  { totalMinutes = 0, xp, count = 0 }: QuestActivityMetadata = {},
+  added: QuestActivityMetadata,
+): QuestActivityMetadata => ({
+  ...(added.totalMinutes !== undefined && { totalMinutes: totalMinutes + added.totalMinutes }),
+  ...(isDefined(added.xp) && { xp: toTenths(fromTenths(xp ?? 0) + fromTenths(added.xp)) }),
+  ...(added.count !== undefined && { count: count + added.count }),
+});
+
 const isComplete = (progress: StoredTeam['progress']): boolean =>
   Object.values(progress).every(({ current, target }) => current >= target);
 
 /** Adds what members do in studios to their team's feed, and to the goals of the running quest. */
 export function countActivities(services: Services): void {
   const { store, clock, events } = services;
-  onStudioActivity(events, ({ id, type, userId, metadata }) => {
+  onStudioActivity(events, ({ id, type, userId, metadata: studio, added }) => {
     const team = findCurrentTeam(store, userId);
     if (!team?.data.isStarted) return;
     const path = `${toTeamPath(team.id)}/activities/${id}`;
     const earlier = store.get<StoredActivity>(path);
+    const metadata = { ...studio, ...addFigures(earlier?.metadata, added) };
     const timeCreated = clock.date();
     store.set(path, { ...earlier, type, userId, metadata, timeCreated });
     const progress = addProgress(team.data.progress, { type, metadata }, earlier);

@@ -1,5 +1,6 @@
 import type { Quest, QuestProgressEntry, QuestTeam } from '@/data/quests/contract/Quest';
 import { ServiceError } from '@/platform/ServiceError';
+import { isBlockBetween } from '../access/relations';
 import type { DocumentStore, Known } from '../database/DocumentStore';
 
 /** Stored in quests/{id}. XP targets are in tenths, like all stored XP. */
@@ -44,7 +45,18 @@ export function readQuest(store: DocumentStore, questId: string): StoredQuest & 
   return { ...quest, id: questId };
 }
 
+/** An invitation holds as long as neither of the two has blocked the other. */
+export const listInvites = (store: DocumentStore, { invites }: StoredTeam): StoredTeam['invites'] =>
+  invites.filter(({ inviteeId, inviterId }) => !isBlockBetween(store, inviteeId, inviterId));
+
 export function toQuestTeam(store: DocumentStore, id: string, team: StoredTeam): QuestTeam {
   const { questId, members, timeJoined, isStarted, muted, ...shown } = team;
-  return { ...shown, id, quest: readQuest(store, questId), members, memberCount: members.length };
+  return {
+    ...shown,
+    id,
+    quest: readQuest(store, questId),
+    members,
+    memberCount: members.length,
+    invites: listInvites(store, team),
+  };
 }

@@ -1,4 +1,8 @@
-import { type QuestActivity, QuestActivityType } from '@/data/quests/contract/QuestActivity';
+import {
+  type QuestActivity,
+  type QuestActivityMetadata,
+  QuestActivityType,
+} from '@/data/quests/contract/QuestActivity';
 import { Consumable } from '@/data/shop/contract/items';
 import type { Events, ServiceEvents } from '../Events';
 import { toTenths } from '../progress/xpRules';
@@ -6,7 +10,11 @@ import { toTenths } from '../progress/xpRules';
 /** `metadata` adds up everything of this type that the user has done in the studio. */
 interface StudioActivity extends Required<Pick<QuestActivity, 'id' | 'type' | 'userId' | 'metadata'>> {
   studioId: string;
+  /** What has been added since the last report. */
+  added: Figures;
 }
+
+type Figures = Pick<QuestActivityMetadata, 'totalMinutes' | 'xp' | 'count'>;
 
 const ITEM_ACTIVITIES: Readonly<Partial<Record<string, QuestActivityType>>> = {
   [Consumable.Flowers]: QuestActivityType.BouquetUsed,
@@ -25,6 +33,7 @@ export function onStudioActivity(events: Events, react: (activity: StudioActivit
   const tell = (
     { studioId, studio }: ServiceEvents['studio opened'],
     { type, userId, ...figures }: Pick<QuestActivity, 'type' | 'userId'> & QuestActivity['metadata'],
+    added: Figures = figures,
   ) => {
     const { authorId, tag, isPrivate, isPerformance = false, goldenHourEventId } = studio;
     react({
@@ -32,6 +41,7 @@ export function onStudioActivity(events: Events, react: (activity: StudioActivit
       type,
       userId,
       studioId,
+      added,
       metadata: {
         studioId,
         studioAuthorId: authorId,
@@ -52,20 +62,24 @@ export function onStudioActivity(events: Events, react: (activity: StudioActivit
       xp: toTenths(xp),
     }),
   );
-  events.on('visit completed', ({ uid, total, ...event }) =>
-    tell(event, {
-      type: QuestActivityType.StudioListen,
-      userId: uid,
-      totalMinutes: total.minutes,
-      xp: toTenths(total.xp),
-    }),
+  events.on('visit completed', ({ uid, minutes, xp, total, ...event }) =>
+    tell(
+      event,
+      {
+        type: QuestActivityType.StudioListen,
+        userId: uid,
+        totalMinutes: total.minutes,
+        xp: toTenths(total.xp),
+      },
+      { totalMinutes: minutes, xp: toTenths(xp) },
+    ),
   );
-  events.on('boost used', ({ uid, itemType, ...event }) => {
+  events.on('boost used', ({ uid, itemType, quantity, ...event }) => {
     const type = ITEM_ACTIVITIES[itemType];
     if (!type) return;
     const count = (event.studio.xpBoosts ?? [])
       .filter((boost) => boost.userId === uid && boost.itemType === itemType)
       .reduce((sum, { quantity }) => sum + quantity, 0);
-    tell(event, { type, userId: uid, itemType, count });
+    tell(event, { type, userId: uid, itemType, count }, { count: quantity });
   });
 }

@@ -37,6 +37,27 @@ test('a member’s public studio counts on the leaderboard of its instrument, an
   expect(await heard()).toBeCloseTo(before + 0.6);
 });
 
+test('a visit counts for the challenge that ran when the studio opened, though the listener has joined the next', async () => {
+  const { url } = await start();
+  const selma = await signIn(url, 'selma');
+  const end = new Date(NOON + HOUR);
+  await selma.write({
+    [`challenges/${challengeId}`]: { timeEnded: end },
+    'challenges/bright-mornings': { timeStarted: end },
+  });
+  const member = `challenges/${challengeId}/challenge_members/selma`;
+  const heard = async () => Number((await selma.database.get(member)).data?.progressMinutes);
+  const before = await heard();
+  const times = { timeCreated: new Date(NOON), isEnded: false };
+  const room = { authorId: 'oskar', tag: 'harp', isPrivate: false, invites: [], blocklist: [] };
+  await selma.write({ 'studios/harp': { ...room, ...times } });
+  await selma.write({ 'studios/harp/listeners/selma': { tag: 'violin', ...times } });
+  await selma.control('clock', { now: NOON + HOUR + 5 * MINUTE });
+  await act(selma, 'join', { challengeId: 'bright-mornings' });
+  await selma.write({ 'studios/harp/listeners/selma': { isEnded: true } });
+  expect(await heard()).toBe(before + 65);
+});
+
 test('a studio has the id of the challenge for which it counts, a private one only once it becomes public', async () => {
   const { url } = await start();
   const oskar = await signIn(url, 'oskar');

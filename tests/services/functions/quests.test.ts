@@ -70,15 +70,18 @@ function start() {
       minutes: 20,
       xp,
     });
-  const visit = (uid: string, minutes: number) =>
+  /** `earlier` are the minutes of earlier visits to the same studio. */
+  const visit = (uid: string, minutes: number, earlier = 0) => {
+    const total = earlier + minutes;
     events.emit('visit completed', {
       studioId: 'by-ana',
       studio,
       uid,
       minutes,
       xp: minutes,
-      total: { minutes, xp: minutes },
+      total: { minutes: total, xp: total },
     });
+  };
   return { clock, store, pushes, quest, chat, team, notices, play, visit };
 }
 
@@ -110,7 +113,7 @@ describe('a quest', () => {
 
     // A second visit to the same studio brings newer figures, not another visit.
     app.visit('ben', 5);
-    app.visit('ben', 9);
+    app.visit('ben', 4, 5);
     app.play('ana', 50);
     expect((await app.team('ben')).team?.progress).toMatchObject({
       'goal-1': { current: 5, target: 8 },
@@ -163,6 +166,22 @@ describe('a quest', () => {
     expect((await app.team('dora')).team).toMatchObject({ members: ['dora', 'cem'], isEnded: false });
   });
 
+  it('counts only what members do after its start, even in a studio that they have visited before', async () => {
+    const app = start();
+    const teamId = await createTeam(app, ['ben']);
+    app.store.update(`quest_teams/${teamId}`, {
+      progress: { goal: { type: 'listener-xp', current: 0, target: 8, description: '' } },
+    });
+    await app.quest('ben', { action: 'join', questId: 'duet', teamId });
+    app.visit('ben', 90);
+    app.clock.moveTo(NOW + MINUTE);
+    app.visit('ben', 2, 90);
+    app.visit('ben', 3, 92);
+    expect((await app.team('ben')).team?.progress).toMatchObject({ goal: { current: 0.5 } });
+    const { data } = (await app.quest('ana', { action: 'activities', teamId })) as { data: object[] };
+    expect(data[0]).toMatchObject({ userId: 'ben', metadata: { totalMinutes: 5, xp: 0.5 } });
+  });
+
   it('waits for others again if too few members are left before the start', async () => {
     const app = start();
     const teamId = await createTeam(app, ['ben']);
@@ -192,6 +211,19 @@ describe('a quest', () => {
     expect(await join('dora')).toEqual(['dora']);
     app.store.set('users/ben/blocked/cem', {});
     expect(await join('ben')).toEqual(['dora', 'ben']);
+  });
+
+  it('no longer invites people who have blocked the inviter, or are blocked by them', async () => {
+    const app = start();
+    const teamId = await createTeam(app, ['ben', 'cem']);
+    app.store.set('users/ana/blocked/ben', {});
+    expect((await app.team('ben', teamId)).team?.invites).toEqual([{ inviteeId: 'cem', inviterId: 'ana' }]);
+    await expect(app.quest('ben', { action: 'join', questId: 'duet', teamId })).rejects.toEqual(
+      refused('You need an invitation to this team.'),
+    );
+    // Nobody else is awaited.
+    await app.quest('cem', { action: 'join', questId: 'duet', teamId });
+    expect((await app.team('ana')).team?.timeStarted).toBeDefined();
   });
 
   it('ends when its last member leaves, and allows only one team at a time and only friends', async () => {
@@ -233,7 +265,7 @@ describe('a quest', () => {
     await clap('ana');
     await clap('ana');
     await expect(clap('ben')).rejects.toEqual(refused('Others clap for you.'));
-    app.visit('ben', 9);
+    app.visit('ben', 4, 5);
     expect((await list('ben'))[0]).toMatchObject({
       type: 'studio-listen',
       metadata: { totalMinutes: 9 },
