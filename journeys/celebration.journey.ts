@@ -50,6 +50,7 @@ async function prepare(now: number): Promise<void> {
       xpCount: 40,
       streakCount: 2,
       totalDayCount: 2,
+      timeZone, // the app stores it too, but perhaps later than the studio opens
     },
     'studios/yesterday': { ...days[1], isEnded: true, isReady: true, timeEnded: at(now - DAY) },
     'users/noor/user_studios_played/before': { ...days[0], studioId: 'before' },
@@ -124,4 +125,31 @@ test('a studio over midnight goes on with the streak, and Back with the results'
   }
   await phone.page.keyboard.press('Escape');
   await phone.sees(/^\d+m, played this week, 3 days$/, 'button');
+});
+
+test('a studio that ended while the phone slept is celebrated in full', async () => {
+  const noon = getNoon();
+  await app.control('clock', { now: noon });
+  await prepare(noon);
+  const phone = await app.openPhone('N', { hasMovableClock: true });
+  await phone.tap('Create studio');
+  await phone.tap('Open public studio');
+  await phone.sees('Now practicing');
+  await playFor(6 * MINUTE, phone, app);
+  await phone.setInFront(false);
+  await phone.setOffline(true);
+  for (let passed = 0; passed < 4 * MINUTE; passed += MINUTE / 3) await app.moveTime(MINUTE / 3);
+  await phone.setOffline(false);
+  // The user's record is read again before the studio's next ping is answered.
+  const reading = phone.page.waitForResponse(
+    (response) => response.request().postDataJSON()?.path === 'users/noor',
+  );
+  await phone.setInFront(true);
+  await reading;
+  await app.moveTime(MINUTE / 3);
+  await phone.sees("That's a wrap!");
+  for (const title of ['3 day streak', 'Goal reached!', 'Personal Record']) {
+    await phone.tap('Continue');
+    await phone.sees(title);
+  }
 });

@@ -6,7 +6,7 @@ import { toStudioFigures, useStudioRewardsQuery } from '@/data/studios/studioEnd
 import { useStudioQuery } from '@/data/studios/studioRecord';
 import { useMe } from '@/data/users/MeContext';
 import { useInventoryItemTypes } from '@/features/personalize/public/ownedItems';
-import { useFiguresBefore } from './useFiguresBefore';
+import { useFiguresBefore } from '@/features/studio/complete/public/useFiguresBefore';
 
 /** Everything that the result screens show about one of the user's ended studios. */
 export function useStudioAchievements(studioId: string) {

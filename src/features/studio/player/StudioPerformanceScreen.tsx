@@ -5,6 +5,7 @@ import type { RootParams } from '@/base/navigation/RootParams';
 import { useScreenFocus } from '@/base/navigation/useScreenFocus';
 import { restartApp } from '@/common/restartApp';
 import { useStudioIsMine } from '@/data/studios/useStudioIsMine';
+import { useFiguresBefore } from '@/features/studio/complete/public/useFiguresBefore';
 import { useConnectStudioSolo, usePlayedStudio } from '@/features/studio/engine/public/studioHooks';
 import { useBackPress } from '@/platform/backButton/useBackPress';
 import { OKA } from '@/ui/OKA';
@@ -23,6 +24,7 @@ export function StudioPerformanceScreen() {
   const { play } = usePlayedStudio();
   const isJoined = useConnectStudioSolo(studioId) !== '';
   const isOfOthers = !useStudioIsMine(studio) && studio !== undefined;
+  useFiguresBefore(studioId);
   useBackPress(useScreenFocus(), () => true);
   useLoadFailure(loadError);
   useEffect(() => play(studioId), [play, studioId]);

@@ -4,8 +4,9 @@ import { getQueryKey } from '@/data/cache/getQueryKey';
 import { useMe } from '@/data/users/MeContext';
 
 /**
- * The user's XP, longest streak and days of practice from before the studio, noted when its first result screen
- * opens. The user's record soon includes the studio, which would then be counted twice or hide a new badge.
+ * The user's XP, longest streak and days of practice from before the studio, noted when its page opens. The user's
+ * record may include the studio before the results show, if the backend has ended it. The studio would then be counted
+ * twice, or hide a new badge.
  */
 export function useFiguresBefore(studioId: string) {
   const { xpCount, streakCount, totalDayCount } = useMe().me;
