@@ -39,6 +39,19 @@ test('a wrong password, a lost answer and too many attempts each show their own 
   await phone.sees('Community');
 });
 
+test('while a sign-in waits for its answer, nobody can go back and enter another account', async () => {
+  const phone = await openSignIn('Continue with email');
+  await phone.write('Email', 'selma@virel.example');
+  await phone.write('Password', 'practice');
+  await app.control('fault', { target: 'auth signIn', delayMs: 4000, isAfterwards: true, times: 1 });
+  await phone.tap('Log in');
+  await phone.seesNo('Back', 'button');
+  await phone.page.goBack();
+  await phone.page.waitForTimeout(1000);
+  await phone.sees('Forgot password?');
+  await phone.sees('Community');
+});
+
 test('a phone number: a wrong code, a second code, the right one', async () => {
   const phone = await openSignIn('Continue with phone');
   await phone.tap('Country: United States, +1');

@@ -5,6 +5,7 @@ import { createPageStack } from '@/base/navigation/createPageStack';
 import { goBack } from '@/base/navigation/navigate';
 import { navigationRef } from '@/base/navigation/navigationRef';
 import type { OnboardParams } from '@/base/navigation/RootParams';
+import { useSession } from '@/base/session/useSession';
 import { useNavigationInstrumentation } from '@/base/tracking/useNavigationInstrumentation';
 import { OnboardNav } from '@/features/onboarding/OnboardNav';
 import { useBackPress } from '@/platform/backButton/useBackPress';
@@ -26,14 +27,17 @@ export function OnboardingStack({
 }) {
   const [routeName, setRouteName] = useState<string | undefined>(routes[0]?.[0]);
   const { handleNavContainerReady, handleStateChange } = useNavigationInstrumentation();
+  // Back waits for a sign-in's answer, which would replace an account entered in the meantime.
+  const isSigningIn = useSession(({ phase }) => phase === 'flow');
   // Before the account exists, Back on the first page leaves the app. Afterwards, the first page stays.
-  useBackPress(true, () => goBack() || routeName === 'OnboardCreated');
+  useBackPress(true, () => isSigningIn || goBack() || routeName === 'OnboardCreated');
   return (
     <View style={styles.page}>
       <OnboardNav
         routeName={routeName}
         navContainerRef={navigationRef}
         startingProgressIndex={startingProgressIndex}
+        hideBack={isSigningIn}
       />
       <NavigationContainer
         ref={navigationRef}

@@ -15,14 +15,15 @@ interface Props {
   routeName: string | undefined;
   navContainerRef: NavigationContainerRefWithCurrent<RootParams>;
   startingProgressIndex?: number;
+  hideBack?: boolean;
 }
 
-export function OnboardNav({ routeName, navContainerRef, startingProgressIndex = 0 }: Props) {
+export function OnboardNav({ routeName, navContainerRef, startingProgressIndex = 0, hideBack }: Props) {
   const insets = useSafeAreaInsets();
   const position = (navContainerRef.isReady() && navContainerRef.getRootState()?.index) || 0;
   const progress = getOnboardProgress(routeName, startingProgressIndex + position);
   if (progress === undefined) return null;
-  const canGoBack = routeName !== 'OnboardCreated';
+  const canGoBack = !hideBack && routeName !== 'OnboardCreated';
   return (
     <View style={[styles.bar, { paddingTop: insets.top }]}>
       <OKA.Blur />
