@@ -11,8 +11,8 @@ test('a clip is recorded while others listen, survives a failed upload, and play
   await phone.tap('Record');
   await phone.sees(/^Record yourself playing/);
   const sheet = phone.page.getByRole('dialog', { name: 'Audio clips' });
-  await sheet.getByRole('button', { name: 'Record' }).click();
-  await phone.sees('Get ready...');
+  // What shows for three seconds only is looked for from before the press: a busy machine is slow to begin.
+  await Promise.all([phone.sees('Get ready...'), sheet.getByRole('button', { name: 'Record' }).click()]);
   await phone.sees('Recording...');
   await sheet.getByText(/^00:(0[5-9]|[1-9]\d)$/).waitFor();
   await app.control('fault', { target: 'upload clip', fail: 'internal', times: 1 });
@@ -25,9 +25,8 @@ test('a clip is recorded while others listen, survives a failed upload, and play
 
   await phone.tap('Record');
   await phone.tap(/^Add clip title, .* \d+s$/);
-  await phone.tap('Play');
-  await phone.sees('Pause', 'button');
-  await sheet.getByText(/^00:0[1-3]$/).waitFor();
+  const isRunning = sheet.getByText(/^00:0[1-3]$/).waitFor();
+  await Promise.all([isRunning, phone.sees('Pause', 'button'), phone.tap('Play')]);
   await phone.tap('Back');
   await phone.page.keyboard.press('Escape');
   await phone.seesNo('Audio clips');

@@ -26,15 +26,27 @@ const isOutside = (url: URL): boolean =>
 
 declare global {
   var announcements: string[];
+  /** Announced texts that the page has also shown since the last press. Notices are gone after a few seconds. */
+  var notices: string[];
 }
 
 /** Removes every announcement from the page, where `sees` would find it as a second copy of a visible text. */
 function recordAnnouncements() {
   globalThis.announcements = [];
+  globalThis.notices = [];
+  for (const press of ['pointerdown', 'keydown']) {
+    addEventListener(press, () => globalThis.notices.splice(0), { capture: true });
+  }
+  const noteShown = (text: string, triesLeft = 20) => {
+    if (document.body.textContent.includes(text)) globalThis.notices.push(text);
+    else if (triesLeft > 0) setTimeout(noteShown, 50, text, triesLeft - 1);
+  };
   const record = new MutationObserver((changes) => {
     for (const line of changes.flatMap(({ addedNodes }) => [...addedNodes])) {
-      if (line.textContent) globalThis.announcements.push(line.textContent);
       (line as ChildNode).remove();
+      if (!line.textContent) continue;
+      globalThis.announcements.push(line.textContent);
+      noteShown(line.textContent);
     }
   });
   addEventListener('DOMContentLoaded', () => {
@@ -154,9 +166,16 @@ export class Phone {
     await this.page.getByRole('textbox', { name: field, exact: true }).fill(text);
   }
 
-  /** Waits until the text, or a control of this role and name, is in sight. */
+  /**
+   * Waits until the text, or a control of this role and name, is in sight. A notice may have come and gone since the
+   * last press: on a busy machine the test can look too late.
+   */
   async sees(name: Name, role?: Role): Promise<void> {
-    await this.find(name, role).first().waitFor();
+    const element = this.find(name, role).first();
+    if (role) return element.waitFor();
+    await eventually(async () => {
+      if (!(await this.takeNotice(name))) await element.waitFor({ timeout: 1000 });
+    });
   }
 
   /** Waits until nothing of the kind is in sight. */
@@ -212,6 +231,17 @@ export class Phone {
 
   async close(): Promise<void> {
     await this.context.close();
+  }
+
+  private takeNotice(name: Name): Promise<boolean> {
+    return this.page.evaluate((wanted) => {
+      const { notices } = globalThis;
+      const index = notices.findIndex((text) =>
+        typeof wanted === 'string' ? text === wanted : wanted.test(text),
+      );
+      if (index >= 0) notices.splice(index, 1);
+      return index >= 0;
+    }, name);
   }
 
   private find(name: Name, role?: Role) {
