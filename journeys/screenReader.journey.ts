@@ -91,6 +91,11 @@ test('by keyboard, a chat is read from top to bottom, a message has its options,
   await phone.sees('Thank you!');
   await getsFocus(field);
   expect(await field.inputValue()).toBe('');
+
+  // The list reuses the deleted row for an older message out of sight.
+  await page.getByRole('group', { name: /: Thank you!, \d/ }).press('Shift+F10');
+  await page.getByRole('button', { name: 'Delete message' }).press('Enter');
+  await getsFocus(message);
 });
 
 test('the focus goes into what opens, and back to where it was', async () => {

@@ -30,9 +30,13 @@ export function takeFocus(view: View | null): undefined {
 const isReachable = (element: Element) => element.isConnected && !element.closest('[inert]');
 const findFront = () => places.findLast(isReachable);
 
+/** Where each control was when it lost the focus. */
+const lastBoxes = new WeakMap<Element, DOMRect>();
+
 /** Where the focus is on its way to: between two controls, the browser says that nothing has it. */
 let destination: Element | null = null;
-const follow = ({ relatedTarget }: FocusEvent) => {
+const follow = ({ target, relatedTarget }: FocusEvent) => {
+  lastBoxes.set(target as Element, (target as Element).getBoundingClientRect());
   destination = relatedTarget as Element | null;
   setTimeout(() => (destination = null)); // by then it has arrived, or never will
 };
@@ -49,12 +53,22 @@ const isTextField = (element: Element) => element.matches('input, textarea');
 /** What has had the focus and is still there, the latest last. */
 let focused: readonly HTMLElement[] = [];
 
+/** A list may have reused a covered control for a row out of sight. What is now in its place then takes over. */
+function findSuccessor(control: HTMLElement, view: HTMLElement): HTMLElement {
+  const { top, bottom } = control.getBoundingClientRect();
+  const before = lastBoxes.get(control);
+  if (!before || (bottom > 0 && top < innerHeight)) return control;
+  const shown = document.elementsFromPoint(before.x + before.width / 2, before.y + before.height / 2);
+  const inPlace = shown.find((element) => view.contains(element));
+  return inPlace?.closest<HTMLElement>('[tabindex="0"]') ?? control;
+}
+
 /** A cover is gone: focuses what had the focus beneath it, or else the page or dialog in front. */
 export function giveFocusBack(view: View | null): void {
   if (hasFocus()) return;
   const uncovered = view as unknown as HTMLElement | null;
   const last = focused.findLast((element) => uncovered?.contains(element));
-  if (last && !isTextField(last)) focus(last);
+  if (uncovered && last && !isTextField(last)) focus(findSuccessor(last, uncovered));
   if (!hasFocus()) focus(findFront());
 }
 
