@@ -39,7 +39,7 @@ test('a wrong password, a lost answer and too many attempts each show their own 
   await phone.sees('Community');
 });
 
-test('while a sign-in waits for its answer, nobody can go back and enter another account', async () => {
+test('while a sign-in waits for its answer, nobody can leave the page and enter another account', async () => {
   const phone = await openSignIn('Continue with email');
   await phone.write('Email', 'selma@virel.example');
   await phone.write('Password', 'practice');
@@ -50,6 +50,22 @@ test('while a sign-in waits for its answer, nobody can go back and enter another
   await phone.page.waitForTimeout(1000);
   await phone.sees('Forgot password?');
   await phone.sees('Community');
+
+  const newcomer = await app.openPhone(null);
+  await newcomer.tap('Get started');
+  await newcomer.tap('Sign up with Google');
+  await app.control('fault', {
+    target: 'auth signInWithGoogle',
+    delayMs: 4000,
+    isAfterwards: true,
+    times: 1,
+  });
+  await newcomer.tap(/^Selma Brandt/);
+  await newcomer.page.waitForTimeout(500);
+  await newcomer.page.goBack();
+  const other = newcomer.page.getByRole('button', { name: 'Sign up with email' });
+  await expect(other.click({ timeout: 1000 })).rejects.toThrow('intercepts pointer events');
+  await newcomer.sees('Community');
 });
 
 test('a phone number: a wrong code, a second code, the right one', async () => {

@@ -27,10 +27,11 @@ export function OnboardingStack({
 }) {
   const [routeName, setRouteName] = useState<string | undefined>(routes[0]?.[0]);
   const { handleNavContainerReady, handleStateChange } = useNavigationInstrumentation();
-  // Back waits for a sign-in's answer, which would replace an account entered in the meantime.
+  // Every press waits for a sign-in's answer, which would replace an account entered in the meantime.
   const isSigningIn = useSession(({ phase }) => phase === 'flow');
   // Before the account exists, Back on the first page leaves the app. Afterwards, the first page stays.
-  useBackPress(true, () => isSigningIn || goBack() || routeName === 'OnboardCreated');
+  useBackPress(true, () => goBack() || routeName === 'OnboardCreated');
+  useBackPress(isSigningIn, () => true);
   return (
     <View style={styles.page}>
       <OnboardNav
@@ -58,6 +59,7 @@ export function OnboardingStack({
           </Stack.Navigator>
         </OverlayHost>
       </NavigationContainer>
+      {isSigningIn && <View style={StyleSheet.absoluteFill} />}
     </View>
   );
 }
