@@ -62,7 +62,8 @@ export function onStudioActivity(events: Events, react: (activity: StudioActivit
       xp: toTenths(xp),
     }),
   );
-  events.on('visit completed', ({ uid, minutes, xp, total, ...event }) =>
+  events.on('visit completed', ({ uid, minutes, xp, total, ...event }) => {
+    if (!minutes && !xp) return; // a short look into a studio that they have visited before
     tell(
       event,
       {
@@ -72,8 +73,8 @@ export function onStudioActivity(events: Events, react: (activity: StudioActivit
         xp: toTenths(total.xp),
       },
       { totalMinutes: minutes, xp: toTenths(xp) },
-    ),
-  );
+    );
+  });
   events.on('boost used', ({ uid, itemType, quantity, ...event }) => {
     const type = ITEM_ACTIVITIES[itemType];
     if (!type) return;

@@ -170,14 +170,22 @@ describe('a quest', () => {
     const app = start();
     const teamId = await createTeam(app, ['ben']);
     app.store.update(`quest_teams/${teamId}`, {
-      progress: { goal: { type: 'listener-xp', current: 0, target: 8, description: '' } },
+      progress: {
+        xp: { type: 'listener-xp', current: 0, target: 8, description: '' },
+        visits: { type: 'studio-visits', current: 0, target: 2, description: '' },
+      },
     });
     await app.quest('ben', { action: 'join', questId: 'duet', teamId });
     app.visit('ben', 90);
     app.clock.moveTo(NOW + MINUTE);
+    app.visit('ben', 0, 90); // too short to count
+    expect((await app.team('ben')).team?.progress).toMatchObject({ visits: { current: 0 } });
     app.visit('ben', 2, 90);
     app.visit('ben', 3, 92);
-    expect((await app.team('ben')).team?.progress).toMatchObject({ goal: { current: 0.5 } });
+    expect((await app.team('ben')).team?.progress).toMatchObject({
+      xp: { current: 0.5 },
+      visits: { current: 1 },
+    });
     const { data } = (await app.quest('ana', { action: 'activities', teamId })) as { data: object[] };
     expect(data[0]).toMatchObject({ userId: 'ben', metadata: { totalMinutes: 5, xp: 0.5 } });
   });
