@@ -63,8 +63,9 @@ test('while a sign-in waits for its answer, nobody can leave the page and enter 
   await newcomer.tap(/^Selma Brandt/);
   await newcomer.page.waitForTimeout(500);
   await newcomer.page.goBack();
-  const other = newcomer.page.getByRole('button', { name: 'Sign up with email' });
-  await expect(other.click({ timeout: 1000 })).rejects.toThrow('intercepts pointer events');
+  await newcomer.seesNo('Sign up with email', 'button');
+  const other = newcomer.page.getByText('Sign up with email');
+  await expect(other.click({ timeout: 1000 })).rejects.toThrow('element is inert');
   await newcomer.sees('Community');
 });
 

@@ -9,6 +9,7 @@ import { useSession } from '@/base/session/useSession';
 import { useNavigationInstrumentation } from '@/base/tracking/useNavigationInstrumentation';
 import { OnboardNav } from '@/features/onboarding/OnboardNav';
 import { useBackPress } from '@/platform/backButton/useBackPress';
+import { CoverableView } from '@/platform/cover/CoverableView';
 import { OverlayHost } from '@/ui/sheets/OverlayHost';
 import { BASE_SCREEN_OPTIONS } from './BASE_SCREEN_OPTIONS';
 import { inPageBoundary } from './PageBoundary';
@@ -34,31 +35,32 @@ export function OnboardingStack({
   useBackPress(isSigningIn, () => true);
   return (
     <View style={styles.page}>
-      <OnboardNav
-        routeName={routeName}
-        navContainerRef={navigationRef}
-        startingProgressIndex={startingProgressIndex}
-        hideBack={isSigningIn}
-      />
-      <NavigationContainer
-        ref={navigationRef}
-        onReady={handleNavContainerReady}
-        onStateChange={() => {
-          setRouteName(navigationRef.getCurrentRoute()?.name);
-          handleStateChange();
-        }}
-      >
-        <OverlayHost>
-          <Stack.Navigator
-            screenOptions={{ ...BASE_SCREEN_OPTIONS, animation: 'slide_from_right' }}
-            screenLayout={inPageBoundary}
-          >
-            {routes.map(([name, component]) => (
-              <Stack.Screen key={name} name={name} component={component} />
-            ))}
-          </Stack.Navigator>
-        </OverlayHost>
-      </NavigationContainer>
+      <CoverableView isCovered={isSigningIn} style={styles.page}>
+        <OnboardNav
+          routeName={routeName}
+          navContainerRef={navigationRef}
+          startingProgressIndex={startingProgressIndex}
+        />
+        <NavigationContainer
+          ref={navigationRef}
+          onReady={handleNavContainerReady}
+          onStateChange={() => {
+            setRouteName(navigationRef.getCurrentRoute()?.name);
+            handleStateChange();
+          }}
+        >
+          <OverlayHost>
+            <Stack.Navigator
+              screenOptions={{ ...BASE_SCREEN_OPTIONS, animation: 'slide_from_right' }}
+              screenLayout={inPageBoundary}
+            >
+              {routes.map(([name, component]) => (
+                <Stack.Screen key={name} name={name} component={component} />
+              ))}
+            </Stack.Navigator>
+          </OverlayHost>
+        </NavigationContainer>
+      </CoverableView>
       {isSigningIn && <View style={StyleSheet.absoluteFill} />}
     </View>
   );

@@ -1,7 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { closePage } from '@/base/navigation/navigate';
 import type { SignInParams } from '@/base/navigation/RootParams';
-import { useSession } from '@/base/session/useSession';
 import { OKA } from '@/ui/OKA';
 import { InnerStack, type Pages } from './InnerStack';
 import { load } from './load';
@@ -14,14 +13,11 @@ const PAGES: Pages<SignInParams> = {
 };
 
 /** The arrow in the bar closes the whole sign-in; the system's back button goes back one page. */
-export function SigninScreen() {
-  const isSigningIn = useSession(({ phase }) => phase === 'flow');
-  return (
-    <View style={styles.page}>
-      <OKA.NavTop backgroundColor="White" hideBack={isSigningIn} onPress={closePage} />
-      <InnerStack pages={PAGES} />
-    </View>
-  );
-}
+export const SigninScreen = () => (
+  <View style={styles.page}>
+    <OKA.NavTop backgroundColor="White" onPress={closePage} />
+    <InnerStack pages={PAGES} />
+  </View>
+);
 
 const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: 'white' } });

@@ -15,15 +15,14 @@ interface Props {
   routeName: string | undefined;
   navContainerRef: NavigationContainerRefWithCurrent<RootParams>;
   startingProgressIndex?: number;
-  hideBack?: boolean;
 }
 
-export function OnboardNav({ routeName, navContainerRef, startingProgressIndex = 0, hideBack }: Props) {
+export function OnboardNav({ routeName, navContainerRef, startingProgressIndex = 0 }: Props) {
   const insets = useSafeAreaInsets();
   const position = (navContainerRef.isReady() && navContainerRef.getRootState()?.index) || 0;
   const progress = getOnboardProgress(routeName, startingProgressIndex + position);
   if (progress === undefined) return null;
-  const canGoBack = !hideBack && routeName !== 'OnboardCreated';
+  const canGoBack = routeName !== 'OnboardCreated';
   return (
     <View style={[styles.bar, { paddingTop: insets.top }]}>
       <OKA.Blur />
