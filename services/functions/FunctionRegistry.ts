@@ -70,7 +70,9 @@ export class FunctionRegistry {
     const { requestId, ...wanted } = known as { requestId?: string };
     // The reply to "create" holds tokens, which are never stored. Its handler recognises a repeat by itself.
     if (requestId === undefined || name === 'http-postStudioAction') return handler(known, uid, session);
-    return this.answerOnce(`${toRepliesPath(uid)}/${requestId}`, () => handler(wanted, uid, session));
+    // The message of a chat names its request. Other handlers may store all that they get.
+    const told = name === 'http-postChatroomAction' ? known : wanted;
+    return this.answerOnce(`${toRepliesPath(uid)}/${requestId}`, () => handler(told, uid, session));
   }
 
   /** A repeat gets the reply that was kept. Refusals aren't kept, since they have changed nothing. */

@@ -21,7 +21,7 @@ import type { Services } from '../Services';
 import type { FunctionHandlers } from './FunctionRegistry';
 
 type Request = ServerRequest<'http-postChatroomAction'>;
-type Sent = Pick<ChatroomMessageRecord, 'authorId' | 'type' | 'body' | 'imageUrl' | 'parentId'>;
+type Sent = Pick<ChatroomMessageRecord, 'authorId' | 'type' | 'body' | 'imageUrl' | 'parentId' | 'requestId'>;
 
 /** A message as its channel stores it, with its reactions and its deletion. */
 interface Said {
@@ -107,7 +107,7 @@ export function chatroomFunctions(services: Services): FunctionHandlers {
   };
 
   const send = (
-    { chatroomId, body, imageUrl, parentId }: Request & { action: 'send-message' },
+    { chatroomId, body, imageUrl, parentId, requestId }: Request & { action: 'send-message' },
     uid: string,
   ) => {
     if (!body && !imageUrl) throw new ServiceError('invalid-argument', 'There is nothing to send.');
@@ -117,6 +117,7 @@ export function chatroomFunctions(services: Services): FunctionHandlers {
       ...(body && { body }),
       ...(imageUrl && { imageUrl }),
       ...(parentId && { parentId }),
+      ...(requestId && { requestId }),
     };
     const channel = toChatChannel(chatroomId);
     const timetoken = channels.publish(uid, { channel, message, customMessageType: 'chat' });

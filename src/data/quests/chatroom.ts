@@ -122,12 +122,17 @@ export interface ChatDraft {
   imageUrl: string;
   /** The message that this reply answers. */
   parentId?: string;
+  /** Stays the same while the draft does, so that another press after a failure doesn't send it twice. */
+  requestId: string;
 }
 
-export const createChatMessage = ({ id, token }: ChatroomAccess, { body, imageUrl, parentId }: ChatDraft) =>
+export const createChatMessage = (
+  { id, token }: ChatroomAccess,
+  { body, imageUrl, parentId, requestId }: ChatDraft,
+) =>
   makeApiCall(
     'http-postChatroomAction',
-    { action: 'send-message', chatroomId: id, token, ...whenSet({ body, imageUrl, parentId }) },
+    { action: 'send-message', chatroomId: id, token, requestId, ...whenSet({ body, imageUrl, parentId }) },
     'Unable to create chat message',
   );
 

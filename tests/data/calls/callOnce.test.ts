@@ -3,7 +3,7 @@ import { announceUserGone } from '@/base/session/userGone';
 import { callFunction } from '@/data/calls/makeApiCall';
 import { isRefusal } from '@/data/calls/refusals';
 import { Consumable, Currency } from '@/data/shop/contract/items';
-import { HOUR } from '@/format/durations';
+import { HOUR, MINUTE } from '@/format/durations';
 import type { DocumentData } from '@/platform/database/Database';
 import { decodeWire, encodeWire } from '@/platform/local/wire';
 import { ServiceError } from '@/platform/ServiceError';
@@ -199,6 +199,8 @@ test.each([1, 2, 3, 4])(
     }
     await pass(LATEST);
     expect(wishes.map(([, countDone]) => countDone())).toEqual(wanted);
+    const said = services.store.all<{ message: { requestId?: string } }>('channels/chatroom.duo/messages');
+    expect(new Set(said.map(({ data }) => data.message.requestId)).size).toBe(said.length);
   },
 );
 
@@ -228,6 +230,8 @@ describe('the id of a request', () => {
     return outcome;
   };
   const cut = Array(4).fill(lost);
+  const boost = { studioId: 'evening', itemType: Consumable.Potion, quantity: 1 };
+  const purchase = { id: 'LAMP', unitPrice: 5, quantity: 1, currency: Token };
 
   test.each<[string, (Error | object)[], between: () => void, isSame: boolean]>([
     ['stays until there is an answer', cut, () => undefined, true],
@@ -243,6 +247,23 @@ describe('the id of a request', () => {
     await ask();
     expect(new Set(sent.slice(0, count).map(({ id }) => id)).size).toBe(1);
     expect(sent[count]?.id === sent[0]?.id).toBe(isSame);
+  });
+
+  test.each([
+    ['a potion', 10 * MINUTE, 'http-postStudioConsumeXpBoost', boost],
+    ['a purchase', HOUR, 'http-postBuyItem', purchase],
+  ] as const)('%s without an answer is wanted anew after %i ms', async (_case, longest, name, request) => {
+    const sent = listen(...Array(8).fill(lost));
+    const press = async () => {
+      callFunction(name, request).catch(() => undefined);
+      await jest.advanceTimersByTimeAsync(8000);
+    };
+    await press();
+    jest.setSystemTime(Date.now() + longest - 9000);
+    await press();
+    await press();
+    const ids = sent.map(({ id }) => id);
+    expect([ids.length, new Set(ids.slice(0, 8)).size, ids[8] === ids[0]]).toEqual([9, 1, false]);
   });
 
   test('belongs to one content, whatever token comes with it, and only to requests that need it', async () => {

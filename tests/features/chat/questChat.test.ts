@@ -259,7 +259,7 @@ test('a message is sent again until it is answered, and tokens are renewed in ti
     return {};
   });
   const send = async () => {
-    const outcome = questChatActions('team').send({ body: 'hello', imageUrl: '' });
+    const outcome = questChatActions('team').send({ body: 'hello', imageUrl: '', requestId: 'greeting' });
     await pass(10_000);
     return outcome;
   };

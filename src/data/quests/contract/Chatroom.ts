@@ -34,6 +34,8 @@ export interface ChatroomMessageRecord {
   imageUrl?: string;
   /** The message that this reply answers. */
   parentId?: string;
+  /** From the request that sent it, so that its author's app knows that it has arrived, even without an answer. */
+  requestId?: string;
   replyCount?: number;
   replyUserIds?: string[];
   avatarUrls?: string[];

@@ -18,6 +18,7 @@ import { untilRenewal } from '@/data/quests/untilRenewal';
 import type { ChatHost } from '@/features/chat/connection/ChatHost';
 import { OpenChats } from '@/features/chat/connection/OpenChats';
 import { TypingTimers } from '@/features/chat/connection/TypingTimers';
+import { clearSent } from '@/features/chat/public/useDraft';
 import { isAppActive, watchAppState } from '@/platform/appState/appState';
 import type {
   ChannelHandlers,
@@ -71,6 +72,8 @@ class QuestChat {
   private readonly countedAt = new Map<string, number>();
   private readonly typing = new TypingTimers(LONGEST_TYPING, (userId) => this.stopTyping(userId));
   private lastTypingSignal = 0;
+  /** The message under way. */
+  private sending = { requestId: '', noteArrival: noop };
   private nextConnect: ReturnType<typeof setTimeout> | undefined;
   private nextRead: ReturnType<typeof setTimeout> | undefined;
   private tellingSeen: ReturnType<typeof setTimeout> | undefined;
@@ -256,7 +259,10 @@ class QuestChat {
         return { page, lastRead };
       });
       this.advance({ type: 'newest', parentId, page, since, lastRead });
-      for (const { id } of page.messages) this.countedAt.set(id, Date.now());
+      for (const message of page.messages) {
+        this.countedAt.set(message.id, Date.now());
+        this.noteArrival(message);
+      }
       this.noteSeen();
     } catch (error) {
       if (!getPages(this.session, parentId).hasHistory) this.advance({ type: 'page failed', parentId });
@@ -312,11 +318,19 @@ class QuestChat {
     const { authorId, parentId } = message;
     this.stopTyping(authorId);
     this.advance({ type: 'arrived', message });
+    this.noteArrival(message);
     if (parentId) this.count(parentId, { type: 'answered', parentId, authorId, change: 1 });
     else this.noteSeen();
     // System messages report changes of the team and the end of the quest.
     if (customMessageType === 'system') invalidateQuestTeamQuery(this.teamId, this.host.queryClient);
   };
+
+  /** What shows in the chat has been sent, even if the answer is late or lost. */
+  private noteArrival({ requestId }: ChatroomMessageRecord): void {
+    if (!requestId) return;
+    if (requestId === this.sending.requestId) this.sending.noteArrival();
+    clearSent(requestId);
+  }
 
   private act = ({ event, data }: MessageActionEvent): void => {
     const { type, value, uuid, messageTimetoken: timetoken } = data;
@@ -409,9 +423,15 @@ class QuestChat {
   }
 
   send = (draft: ChatDraft): Promise<WriteOutcome> =>
-    openChats.send(this.teamId, () =>
-      this.write(() => this.ask((access) => createChatMessage(access, draft))),
-    );
+    openChats.send(this.teamId, () => {
+      const arrival = new Promise<WriteOutcome>((resolve) => {
+        this.sending = { requestId: draft.requestId, noteArrival: () => resolve('written') };
+      });
+      return Promise.race([
+        arrival,
+        this.write(() => this.ask((access) => createChatMessage(access, draft))),
+      ]);
+    });
 
   remove = (messageId: Timetoken): Promise<WriteOutcome> =>
     this.change((access) => deleteChatMessage(access, messageId));

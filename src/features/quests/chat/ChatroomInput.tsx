@@ -3,7 +3,8 @@ import { View } from 'react-native';
 import { rememberAccount } from '@/base/session/userGone';
 import { ComposerBox } from '@/features/chat/public/ComposerBox';
 import { questChatActions } from '@/features/chat/public/questChatActions';
-import { useDraft } from '@/features/chat/public/useDraft';
+import { clearSent, useDraft } from '@/features/chat/public/useDraft';
+import { randomUuid } from '@/platform/device/randomUuid';
 import { useToasts } from '@/ui/notices/useToasts';
 import { OKA } from '@/ui/OKA';
 
@@ -31,7 +32,7 @@ export const ChatroomInput = ({ canWrite, ...composer }: Props) =>
 
 function Composer({ teamId, parentId, onSend }: Omit<Props, 'canWrite'>) {
   const { draft, change, setPicture } = useDraft(`quest.${teamId}.${parentId ?? ''}`);
-  const { text, picture, isSending } = draft;
+  const { text, picture, isSending, sent } = draft;
   const [isFocused, setFocused] = useState(false);
   const { onShowError } = useToasts();
   // Replies have no typing signal.
@@ -41,22 +42,22 @@ function Composer({ teamId, parentId, onSend }: Omit<Props, 'canWrite'>) {
 
   const send = async () => {
     const isSameAccount = rememberAccount();
-    change(() => ({ isSending: true }));
+    const isSame = sent?.text === text && sent.picture === picture;
+    const requestId = isSame ? sent.requestId : randomUuid();
+    change(() => ({ isSending: true, sent: { requestId, text, picture } }));
     setTyping(false);
     onSend();
-    const outcome = await questChatActions(teamId).send({ body: text, imageUrl: picture, parentId });
+    const message = { body: text, imageUrl: picture, parentId, requestId };
+    const outcome = await questChatActions(teamId).send(message);
     if (!isSameAccount()) return;
     if (outcome !== 'written') {
       change(() => ({ isSending: false }));
       onShowError('Failed to send message');
       return;
     }
-    // Keeps what the user has typed meanwhile.
-    change((held) => ({
-      isSending: false,
-      text: held.text.startsWith(text) ? held.text.slice(text.length).trimStart() : held.text,
-      picture: held.picture === picture ? '' : held.picture,
-    }));
+    clearSent(requestId);
+    // The picture has gone out even if the text was replaced meanwhile.
+    change((held) => ({ isSending: false, picture: held.picture === picture ? '' : held.picture }));
   };
 
   return (
