@@ -42,8 +42,8 @@ test('two members chat: one sees the other typing, and likes and replies are kep
   await selma.sees('1 reply');
   await hannah.write(FIELD, 'No, half past.');
   await hannah.tap('Send message');
-  const findReplies = ({ page }: Phone) =>
-    page.getByRole('group', { name: /Shall we tune at six/ }).getByRole('button', { name: '2 replies' });
+  const findReplies = ({ page }: Phone, name = '2 replies') =>
+    page.getByRole('group', { name: /Shall we tune at six/ }).getByRole('button', { name });
   await findReplies(selma).waitFor();
 
   await selma.hold(selma.page.getByText('Shall we tune at six?'), 'Mark as highlight');
@@ -55,7 +55,15 @@ test('two members chat: one sees the other typing, and likes and replies are kep
   await hannah.openLink(CHAT);
   await hannah.sees('Unlike, 1', 'button');
   await findReplies(hannah).click();
-  await hannah.sees('No, half past.');
+  const regretted = hannah.page.getByText('No, half past.');
+  await hannah.hold(regretted, 'Delete message');
+  await hannah.tap('Delete message');
+  await regretted.waitFor({ state: 'detached' });
+  await hannah.settles();
+  await findReplies(selma).click();
+  await selma.sees('1 reply');
+  await selma.tap('Back');
+  await findReplies(selma, '1 reply').waitFor();
 });
 
 test('a message that could not be sent is back in the field, before what was typed meanwhile', async () => {

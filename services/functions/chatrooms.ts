@@ -3,6 +3,7 @@ import type { ChatroomMessageRecord } from '@/data/quests/contract/Chatroom';
 import type { MessageAction, Timetoken } from '@/platform/messaging/Messaging';
 import { ServiceError } from '@/platform/ServiceError';
 import { isInside } from '../access/isInside';
+import { isMember } from '../access/relations';
 import { issueMessagingToken, isTokenValid } from '../access/tokens';
 import { sendPush } from '../mail/sendPush';
 import { tellMessage } from '../mail/tellMessage';
@@ -40,7 +41,7 @@ export function chatroomFunctions(services: Services): FunctionHandlers {
   const listSaid = (chatroomId: string) =>
     store
       .all<Said>(`channels/${toChatChannel(chatroomId)}/messages`)
-      .filter(({ data }) => !data.actions.some(isDeletion))
+      .filter(({ data }) => !data.actions.some(isDeletion) && isMember(store, data.message.authorId))
       .sort((a, b) => (a.id > b.id ? -1 : 1));
   type Listed = ReturnType<typeof listSaid>[number];
 

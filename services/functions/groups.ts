@@ -21,8 +21,10 @@ export function groupFunctions(services: Services): FunctionHandlers {
   const getGroup = (groupId: string, uid: string) => {
     const group = findGroup(groupId, uid);
     if (!group) return null;
-    const isOpen = mayReadBelow(store, `groups/${groupId}`, uid);
-    return { ...group, ...(isOpen && { lastMessage: tellLastMessage(store, groupId) }) };
+    // The group's own time may be that of a message which this reader doesn't see.
+    const { lastMessageTime, ...shown } = group;
+    if (!lastMessageTime || !mayReadBelow(store, `groups/${groupId}`, uid)) return shown;
+    return { ...shown, ...tellLastMessage(store, groupId, uid) };
   };
 
   const checkAdmin = (groupId: string, uid: string) => {

@@ -2,6 +2,7 @@ import { ACTION_DELETE } from '@/base/messageActions';
 import type { ServerReply } from '@/data/contract/ServerFunctions';
 import { type GroupMessage, makeGroupMessage, toStoredMessage } from '@/data/groups/contract/GroupMessage';
 import { NOTIF_TYPE } from '@/data/news/contract/notifications';
+import { toDate } from '@/format/dates';
 import { arrayUnion } from '@/platform/database/fieldOperations';
 import type { Timetoken } from '@/platform/messaging/Messaging';
 import { type Device, signIn, start, until } from './support/device';
@@ -106,11 +107,12 @@ test('members write and like only in their own name, and only administrators rem
   expect((await selma.database.get(regretted.path)).data?.isRemoved).toBe(true);
 });
 
-async function getLastMessage(own: Device): Promise<string | undefined> {
+async function getRow(own: Device) {
   const { groups } = await own.call<ServerReply<'http-getGroups'>>('http-getGroups', {
     groupIds: ['tuesday-quartet'],
   });
-  return groups['tuesday-quartet']?.lastMessage;
+  const { lastMessage, lastMessageTime } = groups['tuesday-quartet'] ?? {};
+  return { lastMessage, lastMessageTime: toDate(lastMessageTime) };
 }
 
 test('a message updates the members’ lists and is pushed to them, and a reply notifies the author', async () => {
@@ -129,8 +131,11 @@ test('a message updates the members’ lists and is pushed to them, and a reply 
   await keep();
   const { data } = await selma.database.get('users/selma/user_groups/tuesday-quartet');
   expect(data).toMatchObject({ lastMessageTime: stored.timeCreated });
-  expect(await getLastMessage(selma)).toBe('Priya sent a picture');
-  expect(await getLastMessage(await signIn(url, 'grace'))).toBeUndefined();
+  expect(await getRow(selma)).toEqual({
+    lastMessage: 'Priya sent a picture',
+    lastMessageTime: stored.timeCreated,
+  });
+  expect(await getRow(await signIn(url, 'grace'))).toEqual({});
   await push(false, stored.body);
   await push(true, 'Concert at eight');
   const mine = (await getPushes()).filter(([to]) => to === 'selma');
@@ -152,7 +157,36 @@ test('a message updates the members’ lists and is pushed to them, and a reply 
     isRemoved: true,
     reactions: { like: [], remove: [{ uuid: 'selma', actionTimetoken: '' }], reply: [] },
   });
-  expect(await getLastMessage(selma)).toBe('Selma: Same time on Tuesday?');
+  expect((await getRow(selma)).lastMessage).toBe('Selma: Same time on Tuesday?');
+});
+
+test('a group’s row shows the newest message that its reader sees, and somebody who has left hears of no answers', async () => {
+  const { url } = await start();
+  const [selma, priya] = [await signIn(url, 'selma'), await signIn(url, 'priya')];
+  const before = await getRow(selma);
+  const { path, keep } = await say(priya, 'priya', 'Guess who!');
+  await keep();
+  const block = (uid: string) =>
+    selma.database.set(`users/selma/blocked/${uid}`, { timeCreated: new Date() });
+  await block('priya');
+  expect(await getRow(selma)).toEqual(before);
+  expect((await getRow(priya)).lastMessage).toBe('Priya: Guess who!');
+  const { documents } = await selma.database.query({ collection: `${GROUP}/group_messages` });
+  const others = documents.filter(({ data }) => data.uid !== 'priya');
+  await selma.write(Object.fromEntries(others.map((other) => [other.path, { isRemoved: true }])));
+  expect(await getRow(selma)).toEqual({ lastMessage: '' });
+
+  const countAnswers = async () =>
+    (await priya.database.query({ collection: 'users/priya/notifications' })).documents.filter(
+      ({ data }) => data.notificationType === NOTIF_TYPE.chatReply.id,
+    ).length;
+  const hannah = await signIn(url, 'hannah');
+  const known = await countAnswers();
+  await hannah.database.set(`${path}/thread_replies/1`, makeReply('hannah'));
+  expect(await countAnswers()).toBe(known + 1);
+  await priya.call('http-postLeaveFromGroup', { groupId: 'tuesday-quartet', userId: 'priya' });
+  await hannah.database.set(`${path}/thread_replies/2`, makeReply('hannah'));
+  expect(await countAnswers()).toBe(known + 1);
 });
 
 test('seeded members type and answer', async () => {

@@ -30,7 +30,7 @@ export type MyGroup = GroupRecord & {
   groupId: string;
   isAdmin: boolean;
   isStar: boolean;
-  /** Includes the sender's name. Absent until the first message. */
+  /** Includes the sender's name. Absent until the first message, and empty if the user sees none of them. */
   lastMessage?: string;
 };
 

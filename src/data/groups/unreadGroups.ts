@@ -2,7 +2,7 @@ import { useEffect, useMemo, useState } from 'react';
 import { handleError } from '@/base/handleError';
 import { useScreenFocus } from '@/base/navigation/useScreenFocus';
 import { serverNow } from '@/base/serverTime';
-import type { GroupRecord } from '@/data/groups/contract/GroupRecord';
+import type { MyGroup } from '@/data/groups/groupLists';
 import { deviceStorage } from '@/platform/storage/deviceStorage';
 
 /**
@@ -10,6 +10,8 @@ import { deviceStorage } from '@/platform/storage/deviceStorage';
  * entry.
  */
 type LastOpened = Readonly<Partial<Record<string, number>>>;
+
+type Row = Pick<MyGroup, 'id' | 'lastMessage' | 'lastMessageTime'>;
 
 const getLastOpenedKey = (groupId: string) => `groupId${groupId}`;
 
@@ -58,24 +60,22 @@ export function useGroupsLastOpenedById(groups: readonly { id: string }[]): Last
 
 /**
  * Ids of the groups with something new, starting with the one opened longest ago. A chat with messages that
- * was never opened counts as read, but an empty one counts as new until it has been opened.
+ * was never opened counts as read, but an empty one counts as new until it has been opened. If the user sees
+ * none of its messages, it counts as read.
  */
-export function getUnreadGroups(
-  groups: readonly Pick<GroupRecord, 'id' | 'lastMessageTime'>[],
-  lastOpened: LastOpened,
-): string[] {
+export function getUnreadGroups(groups: readonly Row[], lastOpened: LastOpened): string[] {
   const openedAt = (id: string) => lastOpened[id] ?? 0;
   return groups
-    .filter(({ id, lastMessageTime }) =>
+    .filter(({ id, lastMessage, lastMessageTime }) =>
       lastMessageTime
         ? lastOpened[id] !== undefined && lastMessageTime.getTime() > openedAt(id)
-        : lastOpened[id] === undefined,
+        : lastMessage === undefined && lastOpened[id] === undefined,
     )
     .map(({ id }) => id)
     .sort((a, b) => openedAt(a) - openedAt(b));
 }
 
-export function useGroupsUnread(groups: readonly Pick<GroupRecord, 'id' | 'lastMessageTime'>[]): string[] {
+export function useGroupsUnread(groups: readonly Row[]): string[] {
   const lastOpened = useGroupsLastOpenedById(groups);
   return useMemo(() => (lastOpened ? getUnreadGroups(groups, lastOpened) : []), [groups, lastOpened]);
 }

@@ -120,7 +120,11 @@ test('the page of notifications marks them as read, and still shows which were n
 });
 
 test('a group is unread when it has something newer than the last visit, or is empty and never opened', () => {
-  const group = (id: string, time?: number) => ({ id, lastMessageTime: time ? new Date(time) : undefined });
+  const group = (id: string, time?: number, lastMessage?: string) => ({
+    id,
+    lastMessage,
+    lastMessageTime: time ? new Date(time) : undefined,
+  });
   const groups = [
     group('newer', 50),
     group('newer, longer ago', 50),
@@ -128,6 +132,7 @@ test('a group is unread when it has something newer than the last visit, or is e
     group('never opened', 50),
     group('empty'),
     group('empty, opened'),
+    group('only messages that the user doesn’t see', undefined, ''),
   ];
   const lastOpened = { newer: 40, 'newer, longer ago': 30, same: 40, 'empty, opened': 10 };
   expect(getUnreadGroups(groups, lastOpened)).toEqual(['empty', 'newer, longer ago', 'newer']);

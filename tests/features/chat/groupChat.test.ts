@@ -12,8 +12,9 @@ import { type GroupPermissions, getGroupPermissionsKey } from '@/data/groups/gro
 import { userDefault } from '@/data/users/contract/MeRecord';
 import { findGroupChat, openGroupChat } from '@/features/chat/groupChat/GroupChat';
 import { groupChatWrites } from '@/features/chat/groupChat/groupChatWrites';
-import { isLikedBy } from '@/features/chat/public/messageLikes';
+import { isLikedBy, withLike } from '@/features/chat/public/messageLikes';
 import { useChatroomStore } from '@/features/chat/public/useChatroomStore';
+import { refreshGroupMessage } from '@/features/chat/public/useConnectGroupMessages';
 import { useMessageUpdate } from '@/features/chat/public/useMessageUpdate';
 import { useThreadStore } from '@/features/chat/public/useThreadStore';
 import { isAppActive, watchAppState } from '@/platform/appState/appState';
@@ -244,6 +245,25 @@ test("a like changes only the user's own entry, everywhere at once, and is rolle
   await me.onLike(find(message.body), CHANNEL);
   expect(isLikedBy(find(message.body), 'me')).toBe(false);
   expect(useToastStore.getState().toasts).toMatchObject([{ isError: true }]);
+});
+
+test('a message that is read again shows its replies as they are now, and keeps a like that isn’t stored yet', async () => {
+  const { say, store } = await enter();
+  await say('ben', 'Who brings the stands?');
+  await waitFor(() => expect(getBodies()).toHaveLength(1));
+  const { id, reactions } = find('Who brings the stands?');
+  const change = (held: LoungeMessageRecord) => ({
+    ...held,
+    replyCount: 1,
+    reactions: withLike(reactions, 'me', true),
+  });
+  findGroupChat(CHANNEL)?.advance({ type: 'changed', id, change });
+  store.set(`${PATH}/old`, { ...store.get(`${PATH}/${id}`), firestoreId: 'old', body: 'Further up' });
+  refreshGroupMessage('bow', 'old');
+  refreshGroupMessage('bow', id);
+  await waitFor(() => expect(find('Who brings the stands?').replyCount).toBe(0));
+  expect(isLikedBy(find('Who brings the stands?'), 'me')).toBe(true);
+  expect(getBodies()).toHaveLength(1);
 });
 
 test('a reply also stores its message if that is missing, and failed replies and removals are rolled back', async () => {

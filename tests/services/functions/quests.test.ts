@@ -317,7 +317,7 @@ describe('the team’s chat', () => {
   }
 
   it('is paged, with replies, reactions and the number of unread messages', async () => {
-    const { chat, enter, say, read } = await open();
+    const { chat, enter, say, read, store } = await open();
     for (const body of ['one', 'two', 'three']) await say('ana', body);
     const first = await read('ben');
     expect(first.messages.map(({ body }) => body)).toEqual(['three', 'two']);
@@ -346,6 +346,9 @@ describe('the team’s chat', () => {
       { body: 'three', reactionsCount: {} },
       { body: 'one' },
     ]);
+    store.update('users/ben', { isDeleted: true });
+    expect((await read('ana')).messages).toMatchObject([{ body: 'three', replyCount: 0 }, { body: 'one' }]);
+    expect((await read('ana', { parentId: three })).messages).toEqual([]);
   });
 
   it('is closed to others and to members who have opted out, and read-only after the quest', async () => {

@@ -38,8 +38,12 @@ export interface GroupFunctions {
 
 /** A group with its dates as the server sends them. */
 type SentGroup = Partial<Omit<GroupRecord, 'lastMessageTime' | 'timeCreated'>> & {
+  /** Of the newest message that the caller may see, as is `lastMessage`. */
   lastMessageTime?: Instant | null;
   timeCreated?: Instant | null;
-  /** "Anna: Tonight at eight?", only for people who may read the group's messages. */
+  /**
+   * "Anna: Tonight at eight?", only for people who may read the group's messages. Empty if they see none of them,
+   * absent until the first one.
+   */
   lastMessage?: string;
 };

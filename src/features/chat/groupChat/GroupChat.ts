@@ -9,6 +9,7 @@ import { lookUpUsers } from '@/data/users/usersById';
 import type { ChatHost } from '@/features/chat/connection/ChatHost';
 import { OpenChats } from '@/features/chat/connection/OpenChats';
 import { TypingTimers } from '@/features/chat/connection/TypingTimers';
+import { isLikedBy, withLike } from '@/features/chat/public/messageLikes';
 import { useChatroomStore } from '@/features/chat/public/useChatroomStore';
 import { isAppActive, watchAppState } from '@/platform/appState/appState';
 import type {
@@ -118,10 +119,16 @@ class GroupChat {
 
   /** Reloads a message whose replies have changed. */
   refresh = async (messageId: string): Promise<void> => {
+    const find = () => this.session.messages.find(({ id }) => id === messageId);
+    if (!find()) return;
     const message = await getGroupMessage(this.host.queryClient, this.groupId, messageId).catch(
       () => undefined,
     );
-    if (message) this.advance({ type: 'read', messages: [message] });
+    const held = find();
+    if (!message || !held) return;
+    // The user's like may not have been stored yet.
+    const reactions = withLike(message.reactions, this.host.uid, isLikedBy(held, this.host.uid));
+    this.advance({ type: 'read', messages: [{ ...message, reactions }] });
   };
 
   /** The newest message that has arrived; '' if there is none. */

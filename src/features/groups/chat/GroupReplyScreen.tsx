@@ -6,6 +6,7 @@ import { getGroupChannel, getThreadReplies, useHighlightUpdate } from '@/data/gr
 import { useGroupPermissions } from '@/data/groups/groupPermissions';
 import { useGroupQuery } from '@/data/groups/groupRecord';
 import { ThreadPage } from '@/features/chat/public/ThreadPage';
+import { refreshGroupMessage } from '@/features/chat/public/useConnectGroupMessages';
 import { useLoungePubnub } from '@/features/chat/public/useLoungePubnub';
 import { useMessageUpdate } from '@/features/chat/public/useMessageUpdate';
 import { useThreadReplies } from '@/features/chat/public/useThreadReplies';
@@ -45,9 +46,10 @@ export function GroupReplyScreen() {
 /** Loads only the newest replies to a message; older ones aren't shown. */
 function useConnectThread(groupId: string, threadId: string) {
   const queryClient = useQueryClient();
-  const readPage = useCallback(
-    async () => ({ ...(await getThreadReplies(queryClient, groupId, threadId)), _isEnded: true }),
-    [queryClient, groupId, threadId],
-  );
+  const readPage = useCallback(async () => {
+    // Nobody is told when a reply is deleted, so the chat may still count it.
+    refreshGroupMessage(groupId, threadId);
+    return { ...(await getThreadReplies(queryClient, groupId, threadId)), _isEnded: true };
+  }, [queryClient, groupId, threadId]);
   return useThreadReplies(threadId, readPage);
 }
