@@ -18,6 +18,7 @@ export function announceYear({ clock, store }: Services): void {
   if (store.get(`${ANNOUNCEMENTS}/${id}`) || !(isReviewMonth || isNew)) return;
   store.set(`${ANNOUNCEMENTS}/${id}`, {
     timeCreated: clock.date(),
+    year,
     sheetInfo: {
       overline: `${year} in review`,
       title: 'Your year in music',

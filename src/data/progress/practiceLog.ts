@@ -15,8 +15,11 @@ import {
   type PlayedStudioRecord,
   playedStudioConverter,
 } from '@/data/progress/contract/practiceLog';
+import type { StudioRecord } from '@/data/studios/contract/StudioRecord';
 import { fillReactions } from '@/data/studios/studioReactions';
 import { fillAuthors } from '@/data/users/usersById';
+import { DAY } from '@/format/durations';
+import { groupStudiosByWeek } from '@/format/studioWeeks';
 import { actualDayForUser, type TimeOwner } from '@/format/timeZones';
 import { documentPath } from '@/platform/database/documentPath';
 
@@ -56,6 +59,24 @@ export async function isDayFrozen(owner: TimeOwner & { uid: string }, day: strin
     const { timeCreated, timeZone } = playedStudioConverter(data, id, owner.uid);
     return actualDayForUser(timeCreated.getTime(), owner, timeZone) === day;
   });
+}
+
+/** On how many days the user practised in the week in which this studio began, even if it isn't logged yet. */
+export async function countDaysInWeekOf(studio: StudioRecord, owner: TimeOwner & { uid: string }) {
+  const began = studio.timeCreated.getTime();
+  const { documents } = await services().database.query({
+    collection: getLogPath(owner.uid),
+    // A week in which the clocks change may be longer than seven days.
+    where: [['timeCreated', '>=', new Date(began - 8 * DAY)]],
+  });
+  const played = documents
+    .map(({ data, id }) => playedStudioConverter(data, id, owner.uid))
+    .filter(({ isStreakSaver }) => !isStreakSaver);
+  const [week = []] = groupStudiosByWeek([studio, ...played], owner, began);
+  const days = week.map(({ timeCreated, timeZone }) =>
+    actualDayForUser(timeCreated.getTime(), owner, timeZone),
+  );
+  return new Set(days).size;
 }
 
 /** The signed-in user's listening log. */

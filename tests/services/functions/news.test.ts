@@ -33,3 +33,35 @@ test('the year in review is announced once somebody has played in that year, and
   log('this-year', 3);
   expect(await getUnread()).toBe('year-2026');
 });
+
+test('a year in review is announced only while its summary can still be opened, by the calendar of each person', async () => {
+  const clock = new Clock(() => Date.UTC(2027, 0, 31, 12));
+  const store = new DocumentStore(clock);
+  const createdAt = new Date('2025-01-01');
+  store.load({
+    'users/ana': { createdAt, timeZone: 'Pacific/Auckland' },
+    'users/ben': { createdAt, timeZone: 'America/New_York' },
+  });
+  for (const uid of ['ana', 'ben']) {
+    for (const day of ['2026-06-01', '2027-01-10']) {
+      store.set(`users/${uid}/user_studios_played/${day}`, { timeCreated: new Date(day) });
+    }
+  }
+  const { 'http-postAnnouncementAction': act } = newsFunctions({ store, clock } as Services);
+  const areTold = async (announcement: object) => {
+    store.set('announcements/year', { ...announcement, sheetInfo: { buttonRoute: 'YearSummaryScreen' } });
+    const replies = await Promise.all(['ana', 'ben'].map((uid) => act?.({ action: 'get' }, uid)));
+    return replies.map((reply) => (reply as { unreadAnnouncement: unknown }).unreadAnnouncement !== null);
+  };
+  // It is already February in Auckland.
+  for (const [announcement, told] of [
+    [{ year: 2026, timeCreated: new Date('2027-01-31') }, [false, true]],
+    [{ year: 2027, timeCreated: new Date('2027-01-31') }, [true, false]],
+    // Older ones don't name their year.
+    [{ timeCreated: new Date('2026-12-01') }, [false, true]],
+    [{ timeCreated: new Date('2027-01-31') }, [false, true]],
+    [{ timeCreated: new Date('2026-01-31') }, [false, false]],
+  ] as const) {
+    expect([announcement, await areTold(announcement)]).toEqual([announcement, told]);
+  }
+});

@@ -14,7 +14,10 @@ export interface NewsFunctions {
   'http-postAnnouncementAction':
     | {
         request: { action: 'get' };
-        /** The newest one that the caller hasn't marked as read. */
+        /**
+         * The newest one that the caller hasn't marked as read. A year in review is left out
+         * unless "http-getYearSummary" would answer for the same year.
+         */
         reply: { unreadAnnouncement?: Announcement | null };
       }
     | { request: { action: 'mark-read'; announcementId: string }; reply: Done };

@@ -10,13 +10,13 @@ import { useFiguresBefore } from '@/features/studio/complete/public/useFiguresBe
 
 /** Everything that the result screens show about one of the user's ended studios. */
 export function useStudioAchievements(studioId: string) {
-  const { uid, earnedItems } = useMe().me;
+  const { me } = useMe();
   const before = useFiguresBefore(studioId);
   const { data: record, isPending: isStudioPending } = useStudioQuery({ args: { studioId } });
   const { data: endStats, isPending: isEndPending } = useStudioRewardsQuery({ args: { studioId } });
   const { data: playStats, isPending: isStatsPending } = usePlayStatsAfterStudioQuery({
-    args: { meUid: uid, studioId },
-    options: { enabled: endStats?.isReady === true },
+    args: { me, studioId, studio: record?.data },
+    options: { enabled: endStats?.isReady === true && !isStudioPending },
   });
   const itemTypes = useInventoryItemTypes();
 
@@ -36,10 +36,10 @@ export function useStudioAchievements(studioId: string) {
     totalDayCount,
     hasPlayStats: playStats !== undefined,
     isNewDay,
-    /** Days practised in the current goal week. */
+    /** Days practised in the week in which the studio began. */
     weekCount: playStats?.weekCount ?? 0,
     badge: getBadge(streakCount, isNewDay ? totalDayCount : 0, before),
-    earned: getEarned(before.xpCount + (studio?.xpCount ?? 0), [...itemTypes, ...earnedItems]),
+    earned: getEarned(before.xpCount + (studio?.xpCount ?? 0), [...itemTypes, ...me.earnedItems]),
     rewards: endStats?.rewards ?? null,
     isLoading: isStudioPending || isStatsPending || isEndPending,
   };

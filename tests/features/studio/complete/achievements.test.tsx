@@ -2,6 +2,7 @@ import { QueryClientProvider } from '@tanstack/react-query';
 import { render, renderHook, screen, waitFor } from '@testing-library/react-native';
 import type { PropsWithChildren } from 'react';
 import { Text } from 'react-native';
+import { services } from '@/base/services';
 import { userDefault } from '@/data/users/contract/MeRecord';
 import { MeContextProvider } from '@/data/users/MeContext';
 import { isPromptDue } from '@/features/studio/complete/useRateAppPrompt';
@@ -15,6 +16,8 @@ const answers: Record<string, object> = {
   'http-getEndOfStudioStats': { isReady: true, totalMinutes: 20, xpCount: 80, bonusXpCountFromListeners: 1 },
   'http-getInventory': {},
 };
+
+afterEach(() => jest.restoreAllMocks());
 
 test('the achievements of a studio stay the same after they were added to the user record', async () => {
   const { call, queryClient } = startData({ 'studios/a': studio });
@@ -61,6 +64,41 @@ test('without the play statistics the other results show, and stay', async () =>
   await new Promise((resolve) => setTimeout(resolve, 50));
   screen.getByText('20');
   expect(call.mock.calls.filter(([name]) => name === 'http-getPlayStats')).toHaveLength(1);
+});
+
+test.each<[string, string, 'logged' | 'missing' | 'unreadable', number]>([
+  ['that ended before midnight', '2026-06-14T21:59Z', 'logged', 5],
+  ['over midnight', '2026-06-14T22:05Z', 'logged', 3],
+  ['over midnight that isn’t logged yet', '2026-06-14T22:05Z', 'missing', 3],
+  ['over midnight whose log can’t be read', '2026-06-14T22:05Z', 'unreadable', 0],
+])('a studio on Sunday %s counts for the week in which it began', async (_which, now, log, weekCount) => {
+  jest.spyOn(Date, 'now').mockReturnValue(Date.parse(now));
+  const timeZone = 'Europe/Berlin';
+  const at = (time: string, more = {}) => ({ timeCreated: new Date(time), timeZone, ...more });
+  const sunday = at('2026-06-14T21:50Z', { authorId: 'me', isEnded: true });
+  const played = 'users/me/user_studios_played';
+  const { call, render } = startData(
+    {
+      'studios/a': sunday,
+      [`${played}/last-sunday`]: at('2026-06-07T21:50Z'),
+      [`${played}/monday`]: at('2026-06-07T22:10Z'),
+      [`${played}/frozen`]: at('2026-06-10T10:00Z', { isStreakSaver: true }),
+      [`${played}/friday`]: at('2026-06-12T10:00Z'),
+      [`${played}/friday-evening`]: at('2026-06-12T18:00Z'),
+      [`${played}/next-monday`]: at('2026-06-14T22:01Z'),
+      ...(log === 'logged' && { [`${played}/a`]: sunday }),
+    },
+    { timeZone },
+  );
+  if (log === 'unreadable') {
+    jest.spyOn(services().database, 'query').mockRejectedValue(new ServiceError('unavailable', 'Try later'));
+  }
+  call.mockImplementation(async (name) =>
+    name === 'http-getPlayStats' ? { totalNumberOfDays: 24, weekCount: 5 } : (answers[name] ?? {}),
+  );
+  const { result } = render(() => useStudioAchievements('a'));
+  await waitFor(() => expect(result.current.isLoading).toBe(false));
+  expect(result.current).toMatchObject({ weekCount, totalDayCount: 24 });
 });
 
 test('the app asks for a rating again after two full weeks', () => {
