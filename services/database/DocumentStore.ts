@@ -9,7 +9,6 @@ import type {
 import { documentPath } from '@/platform/database/documentPath';
 import { ServiceError } from '@/platform/ServiceError';
 import type { Clock } from '../Clock';
-import { isDeeperThan } from '../isDeeperThan';
 import { MOST_LEVELS, mergeData, setData, updateData } from './applyWrite';
 import { runQuery } from './runQuery';
 
@@ -41,6 +40,12 @@ function splitPath(path: string): { collection: string; id: string } {
   if (segments.length % 2 === 1) throw new ServiceError('invalid-argument', `Not a document: ${path}`);
   return { collection: segments.slice(0, -1).join('/'), id: segments.at(-1) ?? '' };
 }
+
+/** Whether objects and arrays are nested more than this many levels deep. */
+const isDeeperThan = (levels: number, value: unknown): boolean =>
+  typeof value === 'object' &&
+  value !== null &&
+  (levels === 0 || Object.values(value).some((inner) => isDeeperThan(levels - 1, inner)));
 
 /** All documents, in memory. Stored documents are replaced and never mutated, so that readers can hold on to them. */
 export class DocumentStore {

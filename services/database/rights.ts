@@ -113,7 +113,8 @@ const RULES: Record<string, Rule> = {
   studios: {
     read: 'insiders',
     write: (write) => isAuthor(write) && isChange(write),
-    fields: STUDIO_FIELDS,
+    // A public studio stays public: people who have invited themselves could stay in a private one.
+    fields: { ...STUDIO_FIELDS, isPrivate: oneOf([false]) },
   },
   'studios/*/listeners': {
     read: 'insiders',

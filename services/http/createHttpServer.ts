@@ -2,16 +2,14 @@ import { createServer, type IncomingMessage, type Server, type ServerResponse } 
 import { isServiceError, ServiceError } from '@/platform/ServiceError';
 import { notSignedIn } from '../auth/authError';
 import { errorText } from '../errorText';
-import { isDeeperThan } from '../isDeeperThan';
 import type { Call, Caller, GetHandler, PostHandler, PutHandler } from './Call';
 import { pick } from './dispatch';
 import { isKnownOrigin } from './localAccess';
+import { parseJson } from './parseJson';
 import { readAddress } from './readAddress';
 
 const LONGEST_BODY = 5_000_000;
 const LONGEST_FILE = 50_000_000;
-/** More than any document needs, and few enough for recursive code. */
-const MOST_LEVELS = 100;
 
 interface Routes {
   /** Keyed by the first part of the path. */
@@ -29,9 +27,11 @@ async function readBody(request: IncomingMessage, longest: number): Promise<Buff
   let length = 0;
   for await (const chunk of request as AsyncIterable<Buffer>) {
     length += chunk.length;
-    if (length > longest) throw new ServiceError('invalid-argument', 'The request is too long.');
-    chunks.push(chunk);
+    // Reads on to the end, since the connection's next request comes after it.
+    if (length > longest) chunks.length = 0;
+    else chunks.push(chunk);
   }
+  if (length > longest) throw new ServiceError('invalid-argument', 'The request is too long.');
   return Buffer.concat(chunks);
 }
 
@@ -40,18 +40,9 @@ async function readJson(request: IncomingMessage): Promise<Record<string, unknow
   if (!request.headers['content-type']?.startsWith('application/json')) {
     throw new ServiceError('invalid-argument', 'Send JSON.');
   }
-  const text = (await readBody(request, LONGEST_BODY)).toString() || '{}';
-  let body: unknown;
-  try {
-    body = JSON.parse(text);
-  } catch {
-    throw new ServiceError('invalid-argument', 'This is not JSON.');
-  }
+  const body = parseJson((await readBody(request, LONGEST_BODY)).toString() || '{}');
   if (typeof body !== 'object' || body === null || Array.isArray(body)) {
     throw new ServiceError('invalid-argument', 'Send one JSON object.');
-  }
-  if (isDeeperThan(MOST_LEVELS, body)) {
-    throw new ServiceError('invalid-argument', 'The request is nested too deeply.');
   }
   return body as Record<string, unknown>;
 }

@@ -5,6 +5,7 @@ import { isServiceError, ServiceError } from '@/platform/ServiceError';
 import { errorText } from '../errorText';
 import type { Caller } from '../http/Call';
 import { isKnownOrigin } from '../http/localAccess';
+import { parseJson } from '../http/parseJson';
 import { readAddress } from '../http/readAddress';
 
 /** The server's end of a stream. */
@@ -161,7 +162,7 @@ export class Streams {
     client.on('pong', () => this.silent.delete(client));
     client.on('message', (text) => {
       try {
-        receive(JSON.parse(String(text)) as SocketFrame);
+        receive(parseJson(String(text)) as SocketFrame);
       } catch (error) {
         this.log(errorText(error));
       }

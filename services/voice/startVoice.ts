@@ -89,12 +89,8 @@ export function startVoice(services: Services): void {
       else if (!member.isPlayer) serve(member, access === 'open');
     }
   };
-  const dropOutsiders = () => {
+  onWritten(services, 'users/*/blocked', () => {
     for (const studioId of [...studios.keys()]) checkAccess(studioId);
-  };
-  onWritten(services, 'users/*/blocked', dropOutsiders);
-  onWritten(services, 'studios', ({ before, after }) => {
-    if (after?.isPrivate && before?.isPrivate === false) dropOutsiders();
   });
   onWritten(services, 'studios/*/listeners', ({ ids: [studioId = '', uid] }) => checkAccess(studioId, uid));
 

@@ -1,3 +1,5 @@
+import { Agent, request } from 'node:http';
+import { text } from 'node:stream/consumers';
 import { WebSocket } from 'ws';
 import type { Fields } from '@/data/contract/fields';
 import { MESSAGE_FIELDS } from '@/data/contract/messageFields';
@@ -143,6 +145,33 @@ test('no request is large enough to hold up the services', async () => {
   const codes: Record<string, string> = {};
   for (const [name, attack] of Object.entries(attacks)) codes[name] = await getCode(attack());
   expect(codes).toEqual(Object.fromEntries(Object.keys(attacks).map((name) => [name, 'invalid-argument'])));
+});
+
+test('a body that is too long or too deep is refused unparsed, and the next one on its connection is read', async () => {
+  const agent = new Agent({ keepAlive: true, maxSockets: 1 });
+  const send = (body: string) =>
+    new Promise<string>((resolve, reject) => {
+      const options = { agent, method: 'POST', headers: { 'content-type': 'application/json' } };
+      const sent = request(`${own.connection.baseUrl}/flags`, options, async (response) => {
+        const { error } = JSON.parse(await text(response));
+        resolve(error?.message ?? 'ok');
+      });
+      sent.on('error', reject).end(body);
+    });
+  const nest = (levels: number) => `{"a":${'['.repeat(levels - 1)}${']'.repeat(levels - 1)}}`;
+  const tooDeep = 'The request is nested too deeply.';
+  const bodies: [body: string, answer: string][] = [
+    ['x'.repeat(8_000_000), 'The request is too long.'],
+    [nest(100), 'ok'],
+    [nest(101), tooDeep],
+    ['['.repeat(5_000_000), tooDeep], // parsing it would find that it isn't JSON
+    [JSON.stringify({ [`"\\${'['.repeat(101)}`]: [`\\"${'{'.repeat(101)}\\`, {}] }), 'ok'],
+    [`{"a":"\\\\","b":${nest(100)}}`, tooDeep],
+  ];
+  const answers: string[] = [];
+  for (const [body] of bodies) answers.push(await send(body));
+  agent.destroy();
+  expect(answers).toEqual(bodies.map(([, answer]) => answer));
 });
 
 test('a socket has few streams, and closes if its device is too slow, or if its user opens many others', async () => {

@@ -103,25 +103,41 @@ test('a studio that is played on one device is not ended by opening one on anoth
   await second.engine.createStudio(defaultStudio);
 });
 
-test('a break or an end that was asked for before another device went on playing comes too late', async () => {
+/** Selma plays on her first phone. */
+async function playOnTwoPhones() {
   const { url } = await start();
   const [first, second] = [await openPhone(url, 'selma'), await openPhone(url, 'selma')];
   const studioId = await play(first);
-  const ask = ({ call }: Phone, action: string) =>
-    call<{ error?: string }>('http-postStudioAction', { studioId, action, endReason: 'user-ended' });
   const haveBeenOnAir = (devices: number) =>
     phoneTime.until(async () => {
       const { voice } = await first.control<{ voice: VoiceNote[] }>('received');
       return voice.filter(({ event }) => event === 'unmuted').length === devices;
     });
   await haveBeenOnAir(1);
+  const ask = async ({ call }: Phone, action: string) => {
+    const request = { studioId, action, endReason: 'user-ended' };
+    return (await call<{ error?: string }>('http-postStudioAction', request)).error;
+  };
+  const isEnded = async () => (await first.database.get(`studios/${studioId}`)).data?.isEnded;
+  return { first, second, studioId, haveBeenOnAir, ask, isEnded };
+}
+
+test('a break or an end that was asked for before another device went on playing comes too late', async () => {
+  const { first, second, studioId, haveBeenOnAir, ask, isEnded } = await playOnTwoPhones();
   await enter(second, studioId);
   await haveBeenOnAir(2);
   for (const action of ['break', 'end']) {
-    expect((await ask(first, action)).error).toBe("You're playing on another device.");
+    expect(await ask(first, action)).toBe("You're playing on another device.");
   }
-  expect((await first.database.get(`studios/${studioId}`)).data).toMatchObject({ isEnded: false });
-  expect((await ask(second, 'end')).error).toBeUndefined();
+  expect(await isEnded()).toBe(false);
+  expect(await ask(second, 'end')).toBeUndefined();
+});
+
+test('a device that only tried to join takes neither break nor end from the one that plays', async () => {
+  const { first, second, ask, isEnded } = await playOnTwoPhones();
+  await ask(second, 'join');
+  for (const action of ['break', 'resume', 'end']) expect(await ask(first, action)).toBeUndefined();
+  expect(await isEnded()).toBe(true);
 });
 
 test('a listener whose join failed can join with the next tap, leave, rejoin and stay', async () => {

@@ -262,11 +262,6 @@ test.each<['join' | 'preview', string, (studioId: string, selma: Device, amara: 
       (_studioId, selma) => selma.database.set('users/selma/blocked/amara', {}),
     ],
     ['preview', 'has heard 30 seconds', (_studioId, selma) => selma.control('clock', { ahead: 30_000 })],
-    [
-      'preview',
-      'would need an invitation from now on',
-      (studioId, selma) => selma.database.update(`studios/${studioId}`, { isPrivate: true }),
-    ],
   ],
 )('after a "%s", somebody who %s no longer hears the studio', async (action, _reason, lose) => {
   // Time stands still, so that no preview ends by itself.
