@@ -3,10 +3,11 @@ import { saveMainInstrument } from '@/features/personalize/instrument/saveMainIn
 import { startData } from '../../data/support/startData';
 
 test('the chosen instrument comes first, and the others keep their order', async () => {
-  const { queryClient, store } = startData({ 'users/me': { studioMedia: ['violin', 'viola'] } });
+  const { cachedMe, queryClient, store } = startData({ 'users/me': { studioMedia: ['violin', 'viola'] } });
   const choose = async (instrument: 'cello' | 'viola') => {
     await saveMainInstrument(queryClient, { ...userDefault, uid: 'me' }, instrument);
     const { studioMedia, vectorAvatar } = store.get('users/me') ?? {};
+    expect(cachedMe()?.studioMedia).toEqual([instrument]);
     return [studioMedia, (vectorAvatar as string[])[1]];
   };
   await expect(choose('cello')).resolves.toEqual([['cello', 'violin', 'viola'], 'cello']);

@@ -75,6 +75,20 @@ test.each<[string, Partial<MeRecord>, string]>([
 });
 
 test.each([
+  ['there is none', async () => ({ setPosition: -1 }), 'Start ranking, Silver league'],
+  ["it can't be read", () => Promise.reject(new Error('offline')), '# –, Silver league'],
+])('the place in a league is unknown until it is read, and %s', async (_what, answer, cell) => {
+  renderApp(
+    <DashboardScreen />,
+    { ...noBadges, 'http-getRankPosition': answer },
+    { ...player, rank: 4, setId: 'set' },
+  );
+  screen.getByRole('button', { name: '# –, Silver league' });
+  await settle();
+  screen.getByRole('button', { name: cell });
+});
+
+test.each([
   ['until there is an avatar', [], 1],
   ['no more once there is one', ['fte-avatar'], 0],
 ])('the hint at the avatar shows %s', async (_when, earnedItems, hints) => {

@@ -100,7 +100,7 @@ describe('of two quick taps', () => {
     ];
     const getShown = await tapTwice(() => answers.shift()?.());
     await pass(1000);
-    expect(getShown()).toEqual(daysOf([null, 2, 3, null, 5, null, null]));
+    expect(getShown()).toEqual(daysOf([1, 2, 3, null, 5, null, null]));
     await pass(10_000);
     expect(getShown()).toEqual(daysOf([1, 2, 3, null, 5, null, null]));
   });

@@ -90,10 +90,13 @@ function getPausedTexts({
 function LeaguePosition({ onPress }: { onPress: PressHandler }) {
   const queryClient = useQueryClient();
   const { uid, setId, rank, isOptOutLeague } = useMe().me;
-  const { data, isError } = useLeaguePositionQuery({ args: { meId: uid, setId, rankId: String(rank) } });
+  const { data, isSuccess, isFetching } = useLeaguePositionQuery({
+    args: { meId: uid, setId, rankId: String(rank) },
+  });
   // biome-ignore lint/correctness/useExhaustiveDependencies: each set and league has its own order
   useEffect(() => invalidateKeys(queryClient, [MY_LEAGUE_POSITION_KEY]), [queryClient, setId, rank]);
-  const unplaced = isError ? '# –' : 'Start ranking';
+  // A cached 0 may be from before the week's first studio.
+  const unplaced = isSuccess && !isFetching ? 'Start ranking' : '# –';
   return (
     <Cell
       pictureUrl={isOptOutLeague ? IMG_LEAGUES.ZenMode : IMG_LEAGUES.gem(rank)}
