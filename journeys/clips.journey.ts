@@ -43,3 +43,17 @@ test('a clip is recorded while others listen, survives a failed upload, and play
   while (!(await isThere())) await next.last().click();
   await phone.sees(/^Add clip title, .* \d+s$/, 'button');
 });
+
+test('players are told if their browser can’t record clips', async () => {
+  const phone = await app.openPhone('Oskar Lindqvist');
+  await phone.page.addInitScript(() => {
+    MediaRecorder.isTypeSupported = () => false;
+  });
+  await phone.restartApp();
+  await phone.tap('Create studio');
+  await phone.tap('Open public studio');
+  await phone.tap('Record');
+  const sheet = phone.page.getByRole('dialog', { name: 'Audio clips' });
+  await sheet.getByRole('button', { name: 'Record' }).click();
+  await phone.sees('This browser can’t record clips. Please try another one.');
+});

@@ -1,3 +1,5 @@
+import { isComposing } from '../keyboard/isComposing';
+
 const handlers: (() => boolean)[] = [];
 
 /** While there are handlers, an extra history entry lies on top, so that Back doesn't leave the page. */
@@ -42,7 +44,7 @@ function onPopState(event: PopStateEvent) {
 
 function onKeyDown(event: KeyboardEvent) {
   const isInAlert = event.target instanceof Element && event.target.closest('dialog') !== null;
-  if (event.key !== 'Escape' || event.isComposing || isInAlert || !isTaken()) return;
+  if (event.key !== 'Escape' || isComposing(event) || isInAlert || !isTaken()) return;
   event.preventDefault();
   event.stopPropagation();
 }

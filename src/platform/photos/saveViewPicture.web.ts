@@ -14,8 +14,11 @@ export async function saveViewPicture(view: View | null): Promise<boolean> {
   const element = view as unknown as HTMLElement;
   const { offsetWidth: width, offsetHeight: height } = element;
   const copy = element.cloneNode(true) as HTMLElement;
-  copy.style.width = `${width}px`;
-  copy.style.height = `${height}px`;
+  fixSize(copy, element);
+  const frames = element.querySelectorAll('iframe');
+  for (const [index, frame] of copy.querySelectorAll('iframe').entries()) {
+    fixSize(frame, frames[index] as HTMLElement);
+  }
   const style = document.createElement('style');
   style.textContent = await collectStyles();
   copy.prepend(style);
@@ -25,7 +28,7 @@ export async function saveViewPicture(view: View | null): Promise<boolean> {
   ]);
 
   const image = new Image();
-  image.src = toSvgAddress(copy, width, height);
+  image.src = toSvgAddress(copy, copy.style);
   await image.decode();
   const canvas = document.createElement('canvas');
   canvas.width = width * SHARPNESS;
@@ -34,7 +37,13 @@ export async function saveViewPicture(view: View | null): Promise<boolean> {
   return savePicture(canvas.toDataURL());
 }
 
-function toSvgAddress(element: Element, width: number, height: number): string {
+/** The copy is never laid out, so it gets the size that the original has on the page. */
+function fixSize(copy: HTMLElement, { offsetWidth, offsetHeight }: HTMLElement): void {
+  copy.style.width = `${offsetWidth}px`;
+  copy.style.height = `${offsetHeight}px`;
+}
+
+function toSvgAddress(element: Element, { width, height }: CSSStyleDeclaration): string {
   const markup = new XMLSerializer().serializeToString(element);
   const svg = `<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}"><foreignObject width="100%" height="100%">${markup}</foreignObject></svg>`;
   return `data:image/svg+xml,${encodeURIComponent(svg)}`;
@@ -54,13 +63,14 @@ async function embedImage(image: HTMLImageElement): Promise<void> {
   image.src = await toDataAddress(image.src);
 }
 
-/** Iframes stay empty in the copy, so each is replaced by a picture of its page, rendered without scripts. */
+/**
+ * Iframes stay empty in the copy, so each is replaced by a picture of its page, rendered without scripts. It has the
+ * frame's own size, since Safari doesn't scale it.
+ */
 async function embedFrame(frame: HTMLIFrameElement): Promise<void> {
   const page = new DOMParser().parseFromString(await (await fetch(frame.src)).text(), 'text/html');
-  const { width, height } = frame.style;
   const image = document.createElement('img');
-  image.src = toSvgAddress(page.documentElement, 1000, 1000);
-  image.style.cssText = `width:${width};height:${height}`;
+  image.src = toSvgAddress(page.documentElement, frame.style);
   frame.replaceWith(image);
 }
 

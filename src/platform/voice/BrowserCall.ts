@@ -155,9 +155,9 @@ export class BrowserCall implements CallSound {
 const RECORDING_TYPE = 'audio/mp4';
 const RECORDING_BITS_PER_SECOND = 128_000;
 
-/** Undefined if the browser can't record MPEG-4 audio. */
-function recordStream(stream: MediaStream): SoundRecording | undefined {
-  if (!globalThis.MediaRecorder?.isTypeSupported(RECORDING_TYPE)) return undefined;
+export const canRecord = Boolean(globalThis.MediaRecorder?.isTypeSupported(RECORDING_TYPE));
+
+function recordStream(stream: MediaStream): SoundRecording {
   const recorder = new MediaRecorder(stream, {
     mimeType: RECORDING_TYPE,
     audioBitsPerSecond: RECORDING_BITS_PER_SECOND,

@@ -1,4 +1,4 @@
-import type { SoundRecording } from './Voice';
+import type { SoundRecording, Voice } from './Voice';
 
 /** Messages by which two devices negotiate their connection. */
 export type SoundSignal =
@@ -22,8 +22,7 @@ export interface CallSound {
   close(): void;
 }
 
-export interface DeviceSound {
-  requestMicrophone(): Promise<boolean>;
+export interface DeviceSound extends Pick<Voice, 'isRecordingUnsupported' | 'requestMicrophone'> {
   openCall(send: (to: string, signal: SoundSignal) => void): CallSound;
 }
 

@@ -64,6 +64,8 @@ export interface VoiceLease {
 export interface Voice {
   /** Set where the service can't be heard: studios are then neither opened nor joined. */
   readonly isUnsupported?: true;
+  /** Set in browsers that can't record MPEG-4 audio. */
+  readonly isRecordingUnsupported?: boolean;
   /** Creates the engine, or takes it over from the previous lease. */
   lease(): VoiceLease;
   /** Asks for permission if the user hasn't decided yet; true if the microphone may be used. */

@@ -1,4 +1,4 @@
-import { BrowserCall } from './BrowserCall';
+import { BrowserCall, canRecord } from './BrowserCall';
 import type { DeviceSound } from './CallSound';
 import { openMicrophone } from './openMicrophone';
 
@@ -8,5 +8,6 @@ export const deviceSound: DeviceSound = {
     if (typeof microphone === 'object') for (const track of microphone.getTracks()) track.stop();
     return microphone !== 'refused';
   },
+  isRecordingUnsupported: !canRecord,
   openCall: (send) => new BrowserCall(send),
 };

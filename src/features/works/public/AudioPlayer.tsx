@@ -28,7 +28,7 @@ export function AudioPlayer({ recording, isDark, onOpenSongSheet, onOpenSheet, h
   const { uri, songName, passage, duration: notedDuration = 0 } = recording;
   const { status, togglePlay } = useClipSound(uri);
   const position = Math.floor(status?.position ?? 0);
-  const duration = status ? Math.floor(status.duration || notedDuration) : 0;
+  const duration = status ? Math.floor(notedDuration || status.duration) : 0;
   const soft = isDark ? 'Gravity' : 'Pebble';
   return (
     <View style={styles.column}>

@@ -65,7 +65,11 @@ export function useStudioRecord(studio?: StudioRecord, nowPlayingSong?: SongMinR
 
   return {
     ...state,
-    startRecording: recorder.startCountdown,
+    startRecording() {
+      if (services().voice.isRecordingUnsupported)
+        onShowError('This browser can’t record clips. Please try another one.', true);
+      else recorder.startCountdown();
+    },
     saveRecording: recorder.save,
     retrySaving: recorder.retry,
     stopRecording: recorder.cancel,
