@@ -35,12 +35,12 @@ export function StudioChatList({ ref, studio, canLike, isQuiet = false, onPressI
   const focused = useStaged(chat.focusedMessage);
   const openMenu = useMessageMenu(studio.id);
   const { me } = useMe();
-  // The cached studio doesn't know yet whom the player has just blocked.
-  const { blocklist } = studio.authorId === me.uid ? me : studio;
-  const shown = useMemo(
-    () => withoutRepeats(messages).filter((event) => isShownInChat(event, studio.id, blocklist)),
-    [messages, studio.id, blocklist],
-  );
+  const isMine = studio.authorId === me.uid;
+  const shown = useMemo(() => {
+    // The cached studio doesn't know yet whom the player has just blocked.
+    const blocklist = isMine ? me.blocklist : [...me.blocklist, ...studio.blocklist];
+    return withoutRepeats(messages).filter((event) => isShownInChat(event, studio.id, blocklist));
+  }, [messages, studio.id, isMine, me.blocklist, studio.blocklist]);
   const rows = isQuiet ? NOBODY : shown;
   useStudioChatReadOut(studio, rows);
   // Memoized, because a new function would render all rows again.
