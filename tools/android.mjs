@@ -26,7 +26,7 @@ if (isBundle && missing.length > 0) stop(`A bundle needs these in the environmen
 // Gradle runs in another folder.
 if (process.env.SIGNING_KEY_FILE) process.env.SIGNING_KEY_FILE = resolve(process.env.SIGNING_KEY_FILE);
 
-installPackages();
+await installPackages();
 if (isBundle) {
   // The Expo CLI does this for the other builds.
   const { loadProjectEnv } = await import('@expo/env');

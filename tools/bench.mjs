@@ -3,7 +3,7 @@ import { spawnSync } from 'node:child_process';
 import { buildApp } from './lib/buildApp.mjs';
 import { installPackages } from './lib/install.mjs';
 
-installPackages();
+await installPackages();
 const asked = process.argv.slice(2);
 const isAsked = (name) => asked.length === 0 || asked.includes(name);
 const quiet = () => undefined;

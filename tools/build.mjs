@@ -2,7 +2,7 @@
 import { buildApp } from './lib/buildApp.mjs';
 import { installPackages } from './lib/install.mjs';
 
-installPackages();
+await installPackages();
 try {
   for (const platform of process.argv.slice(2)) console.log(`dist/${platform}: ${await buildApp(platform)}`);
 } catch (error) {

@@ -2,7 +2,7 @@
 import { spawn } from 'node:child_process';
 import { installPackages } from './lib/install.mjs';
 
-installPackages();
+await installPackages();
 
 const servicesUrl = process.env.EXPO_PUBLIC_SERVICES_URL ?? 'http://localhost:4600';
 const start = (args, env = {}) =>

@@ -12,7 +12,7 @@ function run(command, args, options) {
   if (status !== 0) process.exit(status ?? 1);
 }
 
-installPackages();
+await installPackages();
 cpSync('tests/platform/contract/backend', FOLDER, { recursive: true });
 console.log('Installing the emulators; this takes a minute or two the first time …');
 run('npm', ['install', '--ignore-scripts', '--no-fund', '--no-audit', '--loglevel=error'], {

@@ -3,7 +3,7 @@ import { spawnSync } from 'node:child_process';
 import { buildApp } from './lib/buildApp.mjs';
 import { installPackages } from './lib/install.mjs';
 
-installPackages();
+await installPackages();
 await buildApp('web', () => undefined);
 const { status } = spawnSync(
   process.execPath,

@@ -3,7 +3,7 @@ import { spawn } from 'node:child_process';
 import { buildApp } from './lib/buildApp.mjs';
 import { installPackages } from './lib/install.mjs';
 
-installPackages();
+await installPackages();
 
 let log = '';
 console.log('Building the app where it has changed; the first time takes about a minute …');

@@ -107,6 +107,7 @@ const browserBuild = async () => {
 };
 const android = () => step('Android build', () => check('tools/build.mjs', 'android'));
 
+await installPackages();
 for (const signal of ['SIGINT', 'SIGTERM']) {
   process.on(signal, () => {
     for (const stop of running) stop();
@@ -114,7 +115,6 @@ for (const signal of ['SIGINT', 'SIGTERM']) {
   });
 }
 
-installPackages();
 console.log('Running all checks; this takes a few minutes …\n');
 
 const lanes = [browserBuild, unitTests, android, quickChecks];

@@ -105,7 +105,8 @@ export class Phone {
       problems.push(`outside request: ${socket.url()}`);
       return socket.close();
     });
-    await context.addInitScript(recordAnnouncements);
+    // The tools' transpiler wraps functions in a helper that pages don't know.
+    await context.addInitScript(`globalThis.__name = (value) => value; (${recordAnnouncements})();`);
     const page = await context.newPage();
     const phone = new Phone(page, problems, url, hasMovableClock);
     if (hasMovableClock) {

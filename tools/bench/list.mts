@@ -57,10 +57,7 @@ function tell(what: string, { frames, blanks, mostRows }: Flight) {
 
 async function measureKit(browser: Browser) {
   const services = await startServices({ port: 0, webRoot: 'dist/kit' });
-  const page = await browser.newPage({ viewport: { width: 412, height: 915 } });
-  // the transpiler wraps functions in a helper that the page doesn't know
-  await page.addInitScript('globalThis.__name = (value) => value');
-  await page.goto(`${services.url}/kit`);
+  const { page } = await Phone.open(browser, services.url, undefined, { path: '/kit' });
   await page.getByText('Many', { exact: true }).click();
   await page.getByText('Row 3', { exact: true }).waitFor();
   tell('1,000 rows', await fly(page, '[data-testid="many-row"]'));
@@ -73,7 +70,6 @@ async function measureChat(browser: Browser) {
   await fillChat(services.url);
   const account = services.accounts.find(({ role }) => role === 'A');
   const phone = await Phone.open(browser, services.url, account);
-  await phone.page.addInitScript('globalThis.__name = (value) => value');
   await phone.openLink('/group-chats/bow-and-beyond');
   await phone.sees('Start in second position and thank me later.');
   await phone.page.mouse.move(200, 400);

@@ -42,16 +42,12 @@ async function measure({ page }: Phone, button: string | RegExp, text: string): 
   return shown;
 }
 
-const openApp = async () => {
-  const phone = await Phone.open(
+const openApp = () =>
+  Phone.open(
     browser,
     services.url,
     services.accounts.find(({ role }) => role === 'A'),
   );
-  // the transpiler wraps functions in a helper that the page doesn't know
-  await phone.page.addInitScript('globalThis.__name = (value) => value');
-  return phone;
-};
 
 const slowDown = async ({ page }: Phone) => {
   const devtools = await page.context().newCDPSession(page);
