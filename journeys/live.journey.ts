@@ -84,6 +84,7 @@ test('a daily gift whose answer was lost still shows what was inside', async () 
   await phone.tap(/^Live tab/);
   await phone.tap(/^Gift/);
   for (const button of ['See rewards', 'Continue', 'Sweet!']) await phone.tap(button);
+  await phone.seesNo('Sweet!');
   await phone.tap(/^Gift/);
   await phone.sees('Make a wish!');
 });
