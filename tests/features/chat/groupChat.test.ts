@@ -264,6 +264,24 @@ test('a message that is read again shows its replies as they are now, and keeps 
   await waitFor(() => expect(find('Who brings the stands?').replyCount).toBe(0));
   expect(isLikedBy(find('Who brings the stands?'), 'me')).toBe(true);
   expect(getBodies()).toHaveLength(1);
+
+  const { database } = services();
+  const { query } = database;
+  let answerFirst = () => {};
+  jest.spyOn(database, 'query').mockImplementationOnce(async (request) => {
+    const found = await query(request);
+    await new Promise<void>((resolve) => {
+      answerFirst = resolve;
+    });
+    return found;
+  });
+  const late = findGroupChat(CHANNEL)?.refresh(id);
+  await new Promise(setImmediate);
+  store.update(`${PATH}/${id}`, { replyCount: 1 });
+  await findGroupChat(CHANNEL)?.refresh(id);
+  answerFirst();
+  await late;
+  expect(find('Who brings the stands?').replyCount).toBe(1);
 });
 
 test('a reply also stores its message if that is missing, and failed replies and removals are rolled back', async () => {

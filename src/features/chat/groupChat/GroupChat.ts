@@ -42,6 +42,8 @@ class GroupChat {
   private isMember = false;
   /** The page of the history that is in flight. */
   private reading: Promise<void> | undefined;
+  /** The last reload of each message. An earlier one may answer later. */
+  private readonly reloads = new Map<string, symbol>();
   private readonly stopWatching: () => void;
   private stopFollowing: (() => void) | undefined;
   private readonly typing = new TypingTimers(LONGEST_TYPING_MS, (uid) => this.stopTyping(uid));
@@ -121,11 +123,13 @@ class GroupChat {
   refresh = async (messageId: string): Promise<void> => {
     const find = () => this.session.messages.find(({ id }) => id === messageId);
     if (!find()) return;
+    const reload = Symbol(messageId);
+    this.reloads.set(messageId, reload);
     const message = await getGroupMessage(this.host.queryClient, this.groupId, messageId).catch(
       () => undefined,
     );
     const held = find();
-    if (!message || !held) return;
+    if (!message || !held || this.reloads.get(messageId) !== reload) return;
     // The user's like may not have been stored yet.
     const reactions = withLike(message.reactions, this.host.uid, isLikedBy(held, this.host.uid));
     this.advance({ type: 'read', messages: [{ ...message, reactions }] });
