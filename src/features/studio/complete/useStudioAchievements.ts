@@ -16,7 +16,7 @@ export function useStudioAchievements(studioId: string) {
   const { data: endStats, isPending: isEndPending } = useStudioRewardsQuery({ args: { studioId } });
   const { data: playStats, isPending: isStatsPending } = usePlayStatsAfterStudioQuery({
     args: { me, studioId, studio: record?.data },
-    options: { enabled: endStats?.isReady === true && !isStudioPending },
+    options: { enabled: endStats?.isReady === true && record?.data !== undefined },
   });
   const itemTypes = useInventoryItemTypes();
 
