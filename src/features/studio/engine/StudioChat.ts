@@ -135,6 +135,8 @@ export class StudioChat {
       return;
     }
     if (!isCurrent()) return;
+    // Subscribers may ask for the next page at once.
+    this.load = undefined;
     this.cursor = items[0]?.timetoken ?? null;
     this.messages.set(addToChat(this.messages.current, items.flatMap(readItem)));
   }

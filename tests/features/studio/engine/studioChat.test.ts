@@ -59,6 +59,15 @@ test('pages lead back to the first message and skip invalid items', async () => 
   );
 });
 
+test('as soon as a page shows, the next one can be asked for', async () => {
+  const { chat, bodies } = openChat({ main: range(10, 40).map((place) => item(place)) });
+  chat.startChat('main');
+  chat.messages.subscribe(() => void chat.onFetchMore());
+  await chat.readNewest();
+  await jest.advanceTimersByTimeAsync(100);
+  expect(bodies()).toHaveLength(31);
+});
+
 test('nobody can publish what only a device writes for its user', async () => {
   const { chat, bodies } = openChat({
     main: [

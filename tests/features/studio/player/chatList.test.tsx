@@ -40,3 +40,32 @@ test.each([
   const { calls } = jest.mocked(AccessibilityInfo.announceForAccessibility).mock;
   expect(calls.splice(0).flat()).toEqual(lines);
 });
+
+test('a chat whose newest pages are all from somebody blocked shows what others said before', async () => {
+  const studios = new FakeStudios();
+  const device = studios.device('me');
+  const { chat } = device.engine;
+  const say = (publisher: string, body: string) =>
+    studios.publish(publisher, {
+      channel: 'studio.evening',
+      message: { type: 'MESSAGE_STUDIO', body },
+      customMessageType: 'MESSAGE_STUDIO',
+    });
+  say('dora', 'Good evening!');
+  for (let count = 0; count < 12; count++) say('ben', 'Louder!');
+  say('cleo', 'Lovely!');
+  for (let count = 0; count < 25; count++) say('ben', 'Faster!');
+  chat.startChat('studio.evening');
+  const studio = { id: 'evening', authorId: 'ada', blocklist: [] as string[] } as StudioRecord;
+  renderApp(
+    <StudioEngineContext.Provider value={device}>
+      <StudioChatList studio={studio} canLike />
+    </StudioEngineContext.Provider>,
+    { 'http-getUsers': () => ({ users }) },
+    { blocklist: ['ben'] },
+  );
+  void chat.readNewest();
+  for (let page = 0; page < 6; page++) await act(() => jest.advanceTimersByTimeAsync(100));
+  for (const text of ['Lovely!', 'Good evening!']) screen.getByText(text);
+  expect(screen.queryByText('Faster!')).toBeNull();
+});

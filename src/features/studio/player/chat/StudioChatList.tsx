@@ -18,6 +18,8 @@ import { useStudioChatReadOut } from './useStudioChatReadOut';
 export type ChatListRef = FlashListRef<StudioEvent>;
 
 const NOBODY: readonly StudioEvent[] = [];
+/** May leave room for older messages. */
+const FEW_ROWS = 10;
 
 interface Props {
   ref?: Ref<ChatListRef>;
@@ -41,6 +43,10 @@ export function StudioChatList({ ref, studio, canLike, isQuiet = false, onPressI
     const blocklist = isMine ? me.blocklist : [...me.blocklist, ...studio.blocklist];
     return withoutRepeats(messages).filter((event) => isShownInChat(event, studio.id, blocklist));
   }, [messages, studio.id, isMine, me.blocklist, studio.blocklist]);
+  // The list doesn't notice a page of which it shows nothing.
+  useEffect(() => {
+    if (shown.length < FEW_ROWS) void chat.onFetchMore();
+  }, [shown, chat]);
   const rows = isQuiet ? NOBODY : shown;
   useStudioChatReadOut(studio, rows);
   // Memoized, because a new function would render all rows again.
