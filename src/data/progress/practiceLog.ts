@@ -19,7 +19,7 @@ import type { StudioRecord } from '@/data/studios/contract/StudioRecord';
 import { fillReactions } from '@/data/studios/studioReactions';
 import { fillAuthors } from '@/data/users/usersById';
 import { DAY } from '@/format/durations';
-import { groupStudiosByWeek } from '@/format/studioWeeks';
+import { getStudioSections } from '@/format/studioWeeks';
 import { actualDayForUser, type TimeOwner } from '@/format/timeZones';
 import { documentPath } from '@/platform/database/documentPath';
 
@@ -72,11 +72,7 @@ export async function countDaysInWeekOf(studio: StudioRecord, owner: TimeOwner &
   const played = documents
     .map(({ data, id }) => playedStudioConverter(data, id, owner.uid))
     .filter(({ isStreakSaver }) => !isStreakSaver);
-  const [week = []] = groupStudiosByWeek([studio, ...played], owner, began);
-  const days = week.map(({ timeCreated, timeZone }) =>
-    actualDayForUser(timeCreated.getTime(), owner, timeZone),
-  );
-  return new Set(days).size;
+  return getStudioSections([studio, ...played], true, owner, began)[0]?.weekCount;
 }
 
 /** The signed-in user's listening log. */

@@ -6,8 +6,8 @@ import { makeGroupMessage, toStoredMessage } from '@/data/groups/contract/GroupM
 import { getGroupChannel, getMessagePath } from '@/data/groups/groupMessages';
 import type { GroupPermissions } from '@/data/groups/groupPermissions';
 import { useMe } from '@/data/users/MeContext';
-import { findGroupChat } from '@/features/chat/groupChat/GroupChat';
 import { sendReply } from './sendReply';
+import { refreshGroupMessage } from './useConnectGroupMessages';
 import { useLoungePubnub } from './useLoungePubnub';
 
 /** A message without a document gets one with its first reply. */
@@ -51,9 +51,8 @@ export function useMessageUpdate({ isAdmin }: Pick<GroupPermissions, 'isAdmin'>)
         isAdmin,
       });
       if (outcome !== 'written') return outcome;
-      const channel = getGroupChannel(groupId);
-      void findGroupChat(channel)?.refresh(id);
-      void onReply(threadMessage, channel);
+      refreshGroupMessage(groupId, id);
+      void onReply(threadMessage, getGroupChannel(groupId));
       onDone?.();
       return outcome;
     },
