@@ -4,21 +4,24 @@ import { startApp } from './harness/startApp';
 
 const app = startApp();
 
-test('a clip is recorded while others listen, survives a failed upload, and plays afterwards', async () => {
+test('a clip is recorded while others listen, survives a lost connection and a failed upload, and plays afterwards', async () => {
   const phone = await app.openPhone('A', { hasMovableClock: true });
   await phone.tap('Create studio');
   await phone.tap('Open public studio');
   await phone.tap('Record');
   await phone.sees(/^Record yourself playing/);
   const sheet = phone.page.getByRole('dialog', { name: 'Audio clips' });
+  const library = '**/packClip-*.js';
+  await phone.page.route(library, (route) => route.abort());
   // What shows for three seconds only is looked for from before the press: a busy machine is slow to begin.
   await Promise.all([phone.sees('Get ready...'), sheet.getByRole('button', { name: 'Record' }).click()]);
   await phone.sees('Recording...');
   await sheet.getByText(/^00:(0[5-9]|[1-9]\d)$/).waitFor();
-  await app.control('fault', { target: 'upload clip', fail: 'internal', times: 1 });
   await phone.tap('Save');
   await phone.sees('Your clip couldn’t be saved');
-  await phone.tap('Try again');
+  await phone.page.unroute(library);
+  await app.control('fault', { target: 'upload clip', fail: 'internal', times: 1 });
+  for (let failure = 0; failure < 2; failure++) await phone.tap('Try again');
   await phone.sees(/^Saved$/);
   await phone.tap('Skip for now');
   await phone.seesNo(/^Saved$/);

@@ -1,5 +1,7 @@
 import type { NewRecording } from '@/data/works/contract/Recording';
 import { type ClipHost, ClipRecorder, type ClipState } from '@/features/studio/player/record/ClipRecorder';
+import { ServiceError } from '@/platform/ServiceError';
+import type { SoundRecording } from '@/platform/voice/Voice';
 
 const pass = (ms = 0) => jest.advanceTimersByTimeAsync(ms);
 
@@ -111,6 +113,37 @@ test('a failed upload can be retried or given up, and its empty record is delete
   await record();
   recorder.cancel();
   expect([read(), calls]).toEqual([{ seconds: 0 }, ['no notice', 'remove clip-3', 'over']]);
+});
+
+test('a recording whose file isn’t ready yet is kept, and one without sound is lost', async () => {
+  const finish = jest.fn<ReturnType<SoundRecording['finish']>, []>();
+  const discard = jest.fn();
+  const { recorder, calls, read } = open({ recordMicrophone: () => ({ finish, discard }) });
+  const record = async () => {
+    recorder.startCountdown();
+    await pass(5000);
+    void recorder.save();
+    await pass();
+  };
+  finish.mockRejectedValueOnce(new ServiceError('unavailable', 'No network'));
+  await record();
+  expect(read().phase).toBe('failed');
+  finish.mockResolvedValueOnce(Uint8Array.of(1));
+  recorder.retry();
+  await pass();
+  expect(read()).toMatchObject({ phase: 'saved', clip: { id: 'clip-1' } });
+
+  recorder.cancel();
+  expect(discard).not.toHaveBeenCalled();
+  finish.mockRejectedValueOnce(new ServiceError('unavailable', 'No network'));
+  await record();
+  recorder.cancel();
+  expect(discard).toHaveBeenCalledTimes(1);
+
+  calls.length = 0;
+  finish.mockRejectedValueOnce(new Error('The recording holds no sound.'));
+  await record();
+  expect([read(), calls]).toEqual([{ seconds: 0 }, ['under way', 'notice', 'no notice', 'no-sound', 'over']]);
 });
 
 test('a clip whose sheet was closed is still uploaded', async () => {

@@ -1,5 +1,6 @@
 import { MAX_RECORDING_DURATION } from '@/data/studios/contract/studioLimits';
 import type { NewRecording } from '@/data/works/contract/Recording';
+import { hasCode } from '@/platform/ServiceError';
 import type { SoundRecording } from '@/platform/voice/Voice';
 
 const COUNTDOWN_MS = 3000;
@@ -36,6 +37,7 @@ export interface ClipHost {
 export class ClipRecorder {
   private state: ClipState = NO_CLIP;
   private timer: ReturnType<typeof setTimeout> | undefined;
+  /** Kept until its file is there. */
   private recording: SoundRecording | undefined;
   private file: Uint8Array<ArrayBuffer> | undefined;
   /** A clip whose record exists, but whose upload may not have finished. */
@@ -57,14 +59,10 @@ export class ClipRecorder {
 
   /** Ends the recording and uploads it. Also called at the maximum length, and when the microphone is muted. */
   save = async (): Promise<void> => {
-    const { recording } = this;
-    if (!recording) return;
+    if (this.state.phase !== 'recording') return;
     this.endRecording();
     this.show({ ...this.state, phase: 'saving' });
-    this.file = await recording.finish().catch(() => undefined);
-    if (this.file?.length) return this.send();
-    this.host.onLost('no-sound');
-    this.leave();
+    await this.send();
   };
 
   retry = (): void => {
@@ -110,10 +108,15 @@ export class ClipRecorder {
 
   private async send() {
     try {
+      const file = await this.finishRecording();
+      if (!file?.length) {
+        this.host.onLost('no-sound');
+        return this.leave();
+      }
       await this.removeUnsent();
       const clip = await this.host.create();
       this.unsent = clip;
-      await this.host.upload(clip, this.file as Uint8Array<ArrayBuffer>);
+      await this.host.upload(clip, file);
       this.unsent = undefined;
       this.file = undefined;
       this.host.setUnderWay(false);
@@ -127,6 +130,15 @@ export class ClipRecorder {
     }
   }
 
+  private async finishRecording() {
+    this.file ??= await this.recording?.finish().catch((error: unknown) => {
+      if (hasCode(error, 'unavailable')) throw error;
+      return undefined;
+    });
+    this.recording = undefined;
+    return this.file;
+  }
+
   /** An earlier upload may have arrived without an answer, so a second copy has to wait until the first is gone. */
   private async removeUnsent() {
     if (this.unsent && (await this.host.remove(this.unsent)) === 'failed') {
@@ -137,11 +149,11 @@ export class ClipRecorder {
 
   private endRecording() {
     clearTimeout(this.timer);
-    if (this.recording) this.host.notify(false);
-    this.recording = undefined;
+    if (this.state.phase === 'recording') this.host.notify(false);
   }
 
   private leave() {
+    this.recording = undefined;
     this.file = undefined;
     this.host.setUnderWay(false);
     this.show(NO_CLIP);
