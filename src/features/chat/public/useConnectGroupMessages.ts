@@ -11,9 +11,8 @@ export function useConnectGroupMessages(groupId: string) {
   const hasFailed = useChatroom(groupId, (chat) => chat.hasFailed);
   const readOlder = () => void findGroupChat(getGroupChannel(groupId))?.readOlder();
   return {
-    isEndedMessages: useChatroom(groupId, ({ isEnded }) => isEnded),
     /** Until then, it is unknown whether the chat is empty. */
-    hasHistory: useChatroom(groupId, (chat) => chat.hasHistory),
+    isEndedMessages: useChatroom(groupId, ({ isEnded }) => isEnded),
     onEndReachedMessages: readOlder,
     onRetry: hasFailed ? readOlder : undefined,
   };
