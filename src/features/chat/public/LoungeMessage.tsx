@@ -4,6 +4,7 @@ import { VirelAdminUid } from '@/base/systemAccount';
 import type { LoungeMessageRecord } from '@/data/contract/HighlightRecord';
 import { useDoublePress } from '@/features/chat/public/useDoublePress';
 import { formatGroupTime, formatTimeMedian } from '@/format/dates';
+import { KeepTouches } from '@/platform/touch/KeepTouches';
 import { Space } from '@/theme/Space';
 import { PlainPressable } from '@/ui/controls/PlainPressable';
 import { OKA } from '@/ui/OKA';
@@ -78,7 +79,9 @@ export const LoungeMessage = memo(function LoungeMessage({
         isGrouped={isGrouped}
         onNavUser={onNavUser}
       >
-        <MessageBody message={message} onLongPress={openOptions} />
+        <KeepTouches>
+          <MessageBody message={message} />
+        </KeepTouches>
         {message.reactions.like.length + getReplyCount(message) > 0 && (
           <MessageMarks>
             <LoungeLike message={message} onLike={onLike} />

@@ -16,21 +16,19 @@ interface Props {
   message: Pick<LoungeMessageRecord, 'messageType' | 'body'>;
   /** Truncates a long text. */
   isPreview?: boolean;
-  /** A picture takes the presses that land on it, so it needs the row's long press too. */
-  onLongPress?: () => void;
 }
 
-export function MessageBody({ message, isPreview, onLongPress }: Props) {
+export function MessageBody({ message, isPreview }: Props) {
   const { messageType, body } = message;
   switch (messageType) {
     case 'IMAGE':
-      return <MessageImage body={body} onLongPress={onLongPress} />;
+      return <MessageImage body={body} />;
     case 'IMAGETEXT': {
       const { picture, text } = splitMessage(message);
       return (
         <View style={styles.column}>
           <OKA.Text.Body2 isMessage>{text}</OKA.Text.Body2>
-          <MessageImage body={picture} onLongPress={onLongPress} />
+          <MessageImage body={picture} />
         </View>
       );
     }
@@ -61,7 +59,7 @@ export const MessageLink = ({ pieces }: { pieces: readonly Piece[] }) => (
   </OKA.Text.Body2>
 );
 
-export const MessageImage = ({ body, onLongPress }: { body: string; onLongPress?: () => void }) => (
+export const MessageImage = ({ body }: { body: string }) => (
   <OKA.Image
     cover
     asset={{ uri: body }}
@@ -71,7 +69,6 @@ export const MessageImage = ({ body, onLongPress }: { body: string; onLongPress?
     containerStyle={styles.picture}
     aria-label="Picture"
     onPress={() => goTo('ImageLightbox', { imageUri: body })}
-    onLongPress={onLongPress}
   />
 );
 

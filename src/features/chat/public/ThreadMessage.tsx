@@ -2,6 +2,7 @@ import { StyleSheet } from 'react-native';
 import type { LoungeMessageRecord } from '@/data/contract/HighlightRecord';
 import { useDoublePress } from '@/features/chat/public/useDoublePress';
 import { formatTimeMedian } from '@/format/dates';
+import { KeepTouches } from '@/platform/touch/KeepTouches';
 import { Space } from '@/theme/Space';
 import { PlainPressable } from '@/ui/controls/PlainPressable';
 import { LoungeLike } from './LoungeLike';
@@ -38,7 +39,9 @@ export function ThreadMessage({ message, onLike, onNavUser, onPress, isAdmin, is
         isAdmin={isAdmin}
         onNavUser={onNavUser}
       >
-        <MessageBody message={message} isPreview={isPreview} />
+        <KeepTouches>
+          <MessageBody message={message} isPreview={isPreview} />
+        </KeepTouches>
         <LoungeLike message={message} onLike={onLike} />
       </MessageFrame>
     </PlainPressable>

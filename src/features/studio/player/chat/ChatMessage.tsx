@@ -7,6 +7,7 @@ import { useStudioPubnub } from '@/features/studio/engine/public/studioHooks';
 import { studioSerializer } from '@/features/studio/engine/public/studioSerializer';
 import { formatTimeMedian, getUnixFromPubnub } from '@/format/dates';
 import type { MessageAction } from '@/platform/messaging/Messaging';
+import { KeepTouches } from '@/platform/touch/KeepTouches';
 import { IMG_SYSTEM } from '@/theme/pictures';
 import { Space } from '@/theme/Space';
 import { Width } from '@/theme/Width';
@@ -80,7 +81,9 @@ export function ChatMessage({
             {message.isPrivate ? 'Only visible to you' : formatTimeMedian(getUnixFromPubnub(timetoken))}
           </OKA.Text.Desc2>
         </TapArea>
-        <OKA.Text.Body2 color="Gravity">{message.body}</OKA.Text.Body2>
+        <KeepTouches>
+          <OKA.Text.Body2 color="Gravity">{message.body}</OKA.Text.Body2>
+        </KeepTouches>
       </View>
       {canLike && isFromChannel && (
         <MessageLike

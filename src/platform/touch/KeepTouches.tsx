@@ -1,0 +1,1 @@
+export { View as KeepTouches } from 'react-native';
