@@ -6,6 +6,7 @@ import { MinimumStudioDuration } from '@/data/studios/contract/studioLimits';
 import { useMe } from '@/data/users/MeContext';
 import { getTimezoneAbbreviation } from '@/format/timezoneAbbreviations';
 import { showAlert } from '@/platform/alerts/showAlert';
+import { dismissKeyboard } from '@/platform/keyboard/dismissKeyboard';
 import { Space } from '@/theme/Space';
 import { useSingleTask } from '@/ui/controls/useSingleTask';
 import { InputDate } from '@/ui/dates/InputDate';
@@ -55,7 +56,7 @@ export function StreakRepairScreen() {
     <OKA.Screen>
       <OKA.NavTop noScroll title="Streak fix request" />
       <KeyboardPage>
-        <OKA.Scroll keyboardDismissMode="on-drag" contentContainerStyle={styles.content}>
+        <OKA.Scroll onScrollBeginDrag={dismissKeyboard} contentContainerStyle={styles.content}>
           <View style={styles.field}>
             <OKA.Text.H2>Report lost studio</OKA.Text.H2>
             <OKA.Text.Body2 color="Pebble">

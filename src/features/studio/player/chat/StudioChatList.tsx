@@ -7,6 +7,7 @@ import { isStudioEventLog } from '@/features/studio/engine/public/chatLog';
 import type { StudioEvent } from '@/features/studio/engine/public/StudioEvent';
 import { StudioMessageType } from '@/features/studio/engine/public/StudioMessageType';
 import { useChatContext, useStaged, useStudioPubnub } from '@/features/studio/engine/public/studioHooks';
+import { dismissKeyboard } from '@/platform/keyboard/dismissKeyboard';
 import { useToasts } from '@/ui/notices/useToasts';
 import { OKA } from '@/ui/OKA';
 import { useActionMenuScreen } from '@/ui/sheets/useActionMenuScreen';
@@ -77,7 +78,7 @@ export function StudioChatList({ ref, studio, canLike, isQuiet = false, onPressI
       onEndReached={() => void chat.onFetchMore()}
       // A listener's tap next to the keyboard should only close it.
       keyboardShouldPersistTaps={onPressItem ? 'never' : 'handled'}
-      keyboardDismissMode="on-drag"
+      onScrollBeginDrag={dismissKeyboard}
       ListEmptyComponent={<View />}
       ListFooterComponent={<View />}
       renderItem={renderItem}
