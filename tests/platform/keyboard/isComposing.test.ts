@@ -20,6 +20,18 @@ test.each(PRESSES)('in a chat, $what sends: $sends', ({ press, sends }) => {
   expect(preventDefault).toHaveBeenCalledTimes(sends ? 1 : 0);
 });
 
+test.each([
+  { isAlsoOnScreen: false, sent: 0 },
+  { isAlsoOnScreen: true, sent: 1 },
+])('Enter on an on-screen keyboard: %o', ({ isAlsoOnScreen, sent }) => {
+  Object.assign(window, { innerHeight: 800, visualViewport: { height: 500, scale: 1 } });
+  const send = jest.fn();
+  const event = { nativeEvent: { key: 'Enter', keyCode: 13 }, preventDefault: jest.fn() };
+  sendOnEnter(send, { isAlsoOnScreen }).onKeyPress(event as unknown as ReactKeyboardEvent);
+  Object.assign(window, { visualViewport: undefined });
+  expect(send).toHaveBeenCalledTimes(sent);
+});
+
 test('Escape goes back, but not while it only discards a word', () => {
   const page = new EventTarget();
   const history = { state: null, length: 1, pushState: () => undefined, back: () => undefined };

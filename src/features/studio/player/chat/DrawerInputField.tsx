@@ -70,7 +70,7 @@ export function DrawerInputField({
           onBlur={() => setIsFocus(false)}
           submitBehavior="submit"
           onSubmitEditing={onSubmit}
-          {...sendOnEnter(onSubmit)}
+          {...sendOnEnter(onSubmit, { isAlsoOnScreen: true })}
           placeholder="Send a message"
           placeholderTextColor={Colors.Gravity}
           keyboardAppearance="dark"
