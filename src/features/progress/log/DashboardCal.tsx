@@ -1,5 +1,5 @@
 import { useCallback, useEffect, useEffectEvent, useRef, useState } from 'react';
-import { FlatList, StyleSheet, View, type ViewToken } from 'react-native';
+import { FlatList, Platform, StyleSheet, View, type ViewToken } from 'react-native';
 import { MONTHS } from '@/format/dates';
 import { formatPluralString } from '@/format/numbers';
 import type { ColorName } from '@/theme/Colors';
@@ -16,6 +16,11 @@ import type { PracticeLog } from './usePracticeLog';
 /** Five years back. */
 const MONTH_COUNT = 5 * 12 + 1;
 
+/** Browsers undo quick swipes through the pages of an inverted list. There, the oldest month comes first. */
+const isInverted = Platform.OS !== 'web';
+const NEWEST = isInverted ? 0 : MONTH_COUNT - 1;
+const BACK = isInverted ? 1 : -1;
+
 interface Props {
   log: PracticeLog;
   /** "2024-03-05" */
@@ -31,8 +36,11 @@ interface Props {
 export function DashboardCal({ log, today, isMine, onPressDay, onPressCal, onPressList }: Props) {
   const { calendarMarked, oldestDay, isReadTo, onEndReached, onRetry } = log;
   const list = useRef<FlatList<string>>(null);
-  const [months] = useState(() => getMonths(today, MONTH_COUNT));
-  const [page, setPage] = useState(0);
+  const [months] = useState(() => {
+    const newestFirst = getMonths(today, MONTH_COUNT);
+    return isInverted ? newestFirst : newestFirst.toReversed();
+  });
+  const [page, setPage] = useState(NEWEST);
   // The browser's list doesn't allow this function to change.
   const showPage = useCallback(({ viewableItems: [first] }: { viewableItems: ViewToken<string>[] }) => {
     if (first) setPage(first.index ?? 0);
@@ -40,7 +48,7 @@ export function DashboardCal({ log, today, isMine, onPressDay, onPressCal, onPre
 
   // Loads one month ahead of the visible one.
   const readOn = useEffectEvent(() => {
-    if (!isReadTo(months[page + 1] ?? '')) onEndReached();
+    if (!isReadTo(months[page + BACK] ?? '')) onEndReached();
   });
   // biome-ignore lint/correctness/useExhaustiveDependencies: each loaded page may not reach back far enough
   useEffect(() => readOn(), [page, oldestDay]);
@@ -50,12 +58,13 @@ export function DashboardCal({ log, today, isMine, onPressDay, onPressCal, onPre
     <FlatList
       ref={list}
       horizontal
-      inverted
+      inverted={isInverted}
       pagingEnabled
       data={months}
       extraData={log}
       keyExtractor={(month) => month}
       initialNumToRender={1}
+      initialScrollIndex={NEWEST}
       windowSize={3}
       showsHorizontalScrollIndicator={false}
       getItemLayout={(_, index) => ({ length: Width.Screen, offset: index * Width.Screen, index })}
@@ -81,8 +90,8 @@ export function DashboardCal({ log, today, isMine, onPressDay, onPressCal, onPre
             />
           )}
           <View style={styles.turns}>
-            <Turn isBack month={months[index + 1]} onPress={turnTo(index + 1)} />
-            <Turn month={months[index - 1]} onPress={turnTo(index - 1)} />
+            <Turn isBack month={months[index + BACK]} onPress={turnTo(index + BACK)} />
+            <Turn month={months[index - BACK]} onPress={turnTo(index - BACK)} />
           </View>
         </View>
       )}
