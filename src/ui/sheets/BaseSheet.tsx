@@ -14,6 +14,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useBackPress } from '@/platform/backButton/useBackPress';
 import { takeFocus } from '@/platform/cover/takeFocus';
 import { dismissKeyboard } from '@/platform/keyboard/dismissKeyboard';
+import { KeepTouches } from '@/platform/touch/KeepTouches';
 import { Colors } from '@/theme/Colors';
 import { Radius } from '@/theme/Radius';
 import { Space } from '@/theme/Space';
@@ -146,6 +147,7 @@ function SlidingPanel({
               heightStyle,
             ]}
           >
+            <KeepTouches style={styles.edge} />
             <TitleIdContext value={titleId}>{children}</TitleIdContext>
             <KeyboardSpace />
           </Animated.View>
@@ -165,5 +167,7 @@ const styles = StyleSheet.create({
     borderTopLeftRadius: Radius.L,
     borderTopRightRadius: Radius.L,
   },
+  /** Above a tall panel, the backdrop is so narrow that a browser gives it the touches on the panel's edge. */
+  edge: { position: 'absolute', zIndex: 0, top: 0, left: 0, right: 0, height: Space.S },
   dark: { backgroundColor: Colors.Cosmic },
 });
