@@ -1,5 +1,5 @@
 import { memo, type ReactNode, useState } from 'react';
-import { ScrollView, StyleSheet } from 'react-native';
+import { Platform, ScrollView, StyleSheet } from 'react-native';
 import { Space } from '@/theme/Space';
 import { FINGER } from '@/theme/touchSizes';
 import { LayoutFlex } from '@/ui/layout/LayoutFlex';
@@ -71,7 +71,8 @@ export const SortControl = memo(function SortControl({
       {filterTypes && (
         <ScrollView
           horizontal
-          scrollEnabled={scrollEnabled}
+          // In a browser, a finger can't scroll the page from a strip that doesn't scroll.
+          scrollEnabled={scrollEnabled || Platform.OS === 'web'}
           showsHorizontalScrollIndicator={false}
           style={styles.strip}
           contentContainerStyle={[styles.filters, sortBys && styles.afterSort]}
