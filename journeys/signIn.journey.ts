@@ -33,7 +33,8 @@ test('a wrong password, a lost answer and too many attempts each show their own 
   await app.control('fault', { target: 'auth signIn', fail: 'too-many-requests', times: 1 });
   await phone.tap('Log in');
   await phone.sees('Number of attempts exceeded. Try again later.');
-  await phone.tap('OK');
+  await phone.page.goBack(); // closes only the alert
+  await phone.seesNo('Number of attempts exceeded. Try again later.');
 
   await phone.tap('Log in');
   await phone.sees('Community');

@@ -34,8 +34,8 @@ test.each([
 
 test('Escape goes back, but not while it only discards a word', () => {
   const page = new EventTarget();
-  const history = { state: null, length: 1, pushState: () => undefined, back: () => undefined };
-  Object.assign(globalThis, { window: page, history, Element: class {} });
+  const document = { querySelectorAll: () => [] };
+  Object.assign(globalThis, { window: Object.assign(page, { history: { state: null } }), document });
   const { onBackPress } = require('@/platform/backButton/onBackPress.web');
   const goBack = jest.fn(() => true);
   const stop = onBackPress(goBack);
