@@ -57,6 +57,8 @@ test('a member who is removed while playing goes on playing; afterwards the grou
 
   await selma.tap('Add person');
   await selma.page.getByRole('searchbox').fill('Hannah');
+  await selma.page.keyboard.press('Enter');
+  await selma.seesNo('Suggested');
   await selma.tap('Hannah Weiss', 'checkbox');
   await selma.tap('Send 1 invite');
   await selma.sees('1 member invited');

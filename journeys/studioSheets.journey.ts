@@ -70,6 +70,9 @@ test('bouquets fly, a potion leaves the other boosts to choose from, songs are c
   await player.sees('Invited');
 
   await player.tap('Search friends');
+  await player.page.getByRole('searchbox').fill('nobody');
+  await player.page.keyboard.press('Enter');
+  await player.sees('No results for "nobody"');
   await player.tap('Done');
   await player.sees('Search friends', 'button');
   // Only people who use keys see where the focus is.
