@@ -6,7 +6,8 @@ import { join } from 'node:path';
 import { installPackages } from './lib/install.mjs';
 import { installBrowser } from './lib/installBrowser.mjs';
 
-const LONGEST_STEP_MS = 15 * 60_000;
+/** A step that prints nothing for this long hangs. How long it takes in all depends on the computer. */
+const LONGEST_SILENCE_MS = 15 * 60_000;
 /** Upper limit of the memory that a build or a run of the unit tests takes. */
 const MEMORY_OF_A_STEP = 4e9;
 
@@ -21,9 +22,6 @@ function runNode(args) {
       env: { ...process.env, FORCE_COLOR: '0' },
     });
     let output = '';
-    const take = (text) => (output += text);
-    child.stdout.on('data', take);
-    child.stderr.on('data', take);
     const stop = () => {
       try {
         process.kill(-child.pid, 'SIGKILL');
@@ -33,9 +31,15 @@ function runNode(args) {
     };
     running.add(stop);
     const timer = setTimeout(() => {
-      take('\nStopped: it took too long.');
+      output += '\nStopped: it printed nothing for too long.';
       stop();
-    }, LONGEST_STEP_MS);
+    }, LONGEST_SILENCE_MS);
+    const take = (text) => {
+      output += text;
+      timer.refresh();
+    };
+    child.stdout.on('data', take);
+    child.stderr.on('data', take);
     child.on('close', (code) => {
       clearTimeout(timer);
       running.delete(stop);
