@@ -23,28 +23,42 @@ const MOST_ENTRIES = 12;
 const readLevel = () => (page.history.state as { level?: number } | null)?.level ?? 0;
 let level = 0;
 let isReturning = false;
+/** Set while the app is being left. */
+let lastAddress: string | undefined;
 
 function addEntry({ isTrusted }: Event) {
-  if (!isTrusted || isReturning || level === MOST_ENTRIES) return;
+  if (!isTrusted || isReturning || lastAddress || level === MOST_ENTRIES) return;
   page.history.pushState({ level: ++level }, '');
 }
 
 function onPopState() {
   const before = level;
   level = readLevel();
-  if (level < before) {
+  if (lastAddress) {
+    // The first entry may have the address of a page that has been closed.
+    page.history.replaceState(null, '', lastAddress);
+    lastAddress = undefined;
+    page.history.back();
+  } else if (level < before) {
     isReturning = true;
     page.history.go(before - level);
   } else if (isReturning) {
     isReturning = false;
-    if (!isTaken()) page.history.go(-level - 1);
+    if (!isTaken()) leave();
   }
+}
+
+/** Stops at the app's first entry: if nothing lies below it, a phone's browser closes the tab on the next press. */
+function leave() {
+  lastAddress = page.location.href;
+  page.history.go(-level);
 }
 
 /** The browser may have kept the page while another one was open. */
 function onPageShow() {
   level = readLevel();
   isReturning = false;
+  lastAddress = undefined;
 }
 
 function onKeyDown(event: KeyboardEvent) {
