@@ -1,4 +1,4 @@
-import { act } from '@testing-library/react-native';
+import { act, waitFor } from '@testing-library/react-native';
 import { services } from '@/base/services';
 import { getChallengeHighlights, useChallengeHighlightsQuery } from '@/data/challenges/challengeHighlights';
 import type { LoungeMessageRecord } from '@/data/contract/HighlightRecord';
@@ -62,7 +62,7 @@ test("a thread loads to its end around the user's own reply, even after a failed
   expect(texts()).toEqual(numbers(20).map(String));
   await act(async () => void (await screen.current.onReplyCreate('h', 'mine', 'TEXT')));
   expect(texts()?.at(-1)).toBe('mine');
-  expect(screen.current.highlight?.replyCount).toBe(26);
+  await waitFor(() => expect(screen.current.highlight?.replyCount).toBe(26));
 
   jest.spyOn(services().database, 'query').mockImplementationOnce(refuse);
   await act(async () => screen.current.onEndReached());
