@@ -56,7 +56,11 @@ test('a member who is removed while playing goes on playing; afterwards the grou
   await hannah.seesNo(/^Tuesday Quartet/, 'button');
 
   await selma.tap('Add person');
-  await selma.page.getByRole('searchbox').fill('Hannah');
+  const search = selma.page.getByRole('searchbox');
+  await search.fill('nobody');
+  await selma.tap('Clear');
+  expect(await search.inputValue()).toBe('');
+  await search.fill('Hannah');
   await selma.page.keyboard.press('Enter');
   await selma.seesNo('Suggested');
   await selma.tap('Hannah Weiss', 'checkbox');

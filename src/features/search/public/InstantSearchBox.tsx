@@ -2,6 +2,7 @@ import { type Ref, useState } from 'react';
 import { StyleSheet, TextInput, type TextInputProps, View } from 'react-native';
 import { useDebounced } from '@/common/useDebounced';
 import { dismissKeyboard } from '@/platform/keyboard/dismissKeyboard';
+import { KeepFocus } from '@/platform/keyboard/KeepFocus';
 import { Colors } from '@/theme/Colors';
 import { Font } from '@/theme/Font';
 import { fontFamilies } from '@/theme/fontFamilies';
@@ -60,16 +61,18 @@ export function InstantSearchBox({
         onBlur={() => onSearchBoxFocused?.(false)}
         style={styles.field}
       />
-      <OKA.Svg
-        icon="XWithCircleFilled_S"
-        aria-label="Clear"
-        aria-hidden={!canClear}
-        disabled={!canClear}
-        small
-        color={canClear ? 'Gravity' : 'Paper'}
-        onPress={clear}
-        style={styles.clear}
-      />
+      {/* Where the search ends with the focus, the button would move away from under the press. */}
+      <KeepFocus style={styles.clear}>
+        <OKA.Svg
+          icon="XWithCircleFilled_S"
+          aria-label="Clear"
+          aria-hidden={!canClear}
+          disabled={!canClear}
+          small
+          color={canClear ? 'Gravity' : 'Paper'}
+          onPress={clear}
+        />
+      </KeepFocus>
     </View>
   );
 }
