@@ -113,7 +113,10 @@ test('a restart keeps all data, including sessions and uploaded pictures, even a
     ],
   });
   const port = Number(new URL(first.url).port);
-  await expect(start({ port, dataFile, reset: true })).rejects.toMatchObject({ code: 'EADDRINUSE' });
+  for (const network of [false, true]) {
+    const again = start({ port, dataFile, reset: true, network });
+    await expect(again).rejects.toMatchObject({ code: 'EADDRINUSE' });
+  }
   await first.close();
 
   const second = await start({ dataFile });
