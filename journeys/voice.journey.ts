@@ -44,6 +44,12 @@ const FALL_SILENT = `
   })
 `;
 
+/** What a browser withholds from pages that come over plain HTTP from another computer. */
+const MAKE_INSECURE = `
+  Object.defineProperty(globalThis, 'isSecureContext', { value: false });
+  Object.defineProperty(navigator, 'mediaDevices', { value: undefined });
+`;
+
 /** The energy of all sound that has arrived so far; a closed connection would never answer. */
 const readEnergy = (phone: Phone) => phone.page.evaluate<number>(READ_ENERGY);
 
@@ -122,4 +128,17 @@ test('a player goes on on a second phone, and the first one leaves the studio wi
   await first.sees('Playing elsewhere.');
   await first.sees('Community');
   await second.sees('Close studio', 'button');
+});
+
+test('a player on an insecure page learns why nobody can hear the studio, and ends it', async () => {
+  const player = await app.openPhone('S');
+  await player.page.addInitScript(MAKE_INSECURE);
+  await player.restartApp();
+  await player.tap('Return to studio');
+  await player.sees('You can listen here, but not play');
+  await player.seesNo('Open settings', 'button');
+  await player.tap('End studio');
+  await player.sees('Continue', 'button');
+  await player.restartApp();
+  await player.sees('Create studio', 'button');
 });

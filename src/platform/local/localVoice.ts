@@ -33,6 +33,7 @@ export function localVoice(connection: LocalConnection, device: DeviceSound): Vo
       return latest;
     },
     requestMicrophone: device.requestMicrophone,
+    isMicrophoneUnsupported: device.isMicrophoneUnsupported,
     isRecordingUnsupported: device.isRecordingUnsupported,
   };
 }

@@ -22,7 +22,8 @@ export interface CallSound {
   close(): void;
 }
 
-export interface DeviceSound extends Pick<Voice, 'isRecordingUnsupported' | 'requestMicrophone'> {
+export interface DeviceSound
+  extends Pick<Voice, 'isMicrophoneUnsupported' | 'isRecordingUnsupported' | 'requestMicrophone'> {
   openCall(send: (to: string, signal: SoundSignal) => void): CallSound;
 }
 

@@ -8,6 +8,7 @@ export const deviceSound: DeviceSound = {
     if (typeof microphone === 'object') for (const track of microphone.getTracks()) track.stop();
     return microphone !== 'refused';
   },
+  isMicrophoneUnsupported: !isSecureContext,
   isRecordingUnsupported: !canRecord,
   openCall: (send) => new BrowserCall(send),
 };
