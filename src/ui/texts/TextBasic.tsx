@@ -1,4 +1,4 @@
-import type { Ref } from 'react';
+import { Children, type ReactNode, type Ref } from 'react';
 import { Text, type TextProps, type TextStyle } from 'react-native';
 
 import { type ColorName, Colors } from '@/theme/Colors';
@@ -62,10 +62,19 @@ export function TextBasic({
       onTextLayout={onTextLayout}
       style={[fontType && getFontStyle(fontType, flags), style]}
     >
-      {children}
+      {wrapTexts(children)}
     </Text>
   );
 }
+
+/**
+ * Gives every text beside others an element of its own: once a browser has translated a bare one, React can neither
+ * change nor remove it. Texts in fragments stay bare.
+ */
+const wrapTexts = (children: ReactNode): ReactNode =>
+  typeof children === 'object'
+    ? Children.map(children, (child) => (typeof child === 'object' ? child : <Text>{child}</Text>))
+    : children;
 
 function getFontStyle(fontType: FontType, flags: Omit<FontFlags, 'fontType'>): TextStyle {
   const { Family, Size, Line, Margin } = Font[fontType];

@@ -14,16 +14,12 @@ export function ChatTypingIndicator({ typingUsers }: { typingUsers: readonly { u
     <View aria-live="polite" style={styles.row}>
       {first && <Lottie source={TYPING_ANIMATION} width={Space.L} height={Space.L} />}
       <OKA.Text.Desc1 color="Pebble" numberOfLines={1} style={styles.text}>
-        {first ? (
-          <>
-            <OKA.Text.Desc1 bold color="Pebble">
-              {second ? 'Several people' : getDisplayName(first)}
-            </OKA.Text.Desc1>
-            {second ? ' are typing' : ' is typing'}
-          </>
-        ) : (
-          ' '
+        {first && (
+          <OKA.Text.Desc1 bold color="Pebble">
+            {second ? 'Several people' : getDisplayName(first)}
+          </OKA.Text.Desc1>
         )}
+        {first ? ` ${second ? 'are' : 'is'} typing` : ' '}
       </OKA.Text.Desc1>
     </View>
   );
