@@ -5,6 +5,7 @@ import { CENSOR_EMOJIS, censorText } from '@/format/words';
 test.each([
   ['Anna 🎻', 'Anna '],
   ["O'Brien-Smith, Jr.", "O'Brien-Smith, Jr."],
+  ['O’Brien “Bo” ‘Li', "O'Brien Bo Li"],
   ['@Ann_Lee\t', 'AnnLee'],
   ['Ren\u00e9 Rene\u0301', 'Ren\u00e9 Rene\u0301'],
   ['देवेन्द्र', 'देवेन्द्र'],

@@ -4,6 +4,7 @@ import { StyleSheet, TextInput, type TextInputProps, View, type ViewStyle } from
 import { formatPluralString } from '@/format/numbers';
 import { useAnnounced } from '@/platform/announcements/useAnnounced';
 import { KeepFocus } from '@/platform/keyboard/KeepFocus';
+import { keepCursor } from '@/platform/keyboard/keepCursor';
 import { getTextScale } from '@/platform/textSize/getTextScale';
 import { Colors } from '@/theme/Colors';
 import { Font } from '@/theme/Font';
@@ -89,6 +90,7 @@ export function InputLine({
     setOwnText(kept);
     setError(false);
     onChangeText?.(kept);
+    keepCursor(input.current);
   };
 
   const boxStyle: ViewStyle = {
