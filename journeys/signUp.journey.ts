@@ -66,6 +66,22 @@ test('the back button returns through the steps, which keep what was typed, and 
   await phone.sees('Get started', 'button');
 });
 
+test('a curly apostrophe becomes a straight one in its place, and people hear how long a name may be', async () => {
+  const phone = await app.openPhone(null);
+  await phone.tap('Get started');
+  await phone.tap('Sign up with email');
+  await phone.write('Your age', '30');
+  await phone.tap('Next');
+  await phone.write('Full name', 'Conor Brien');
+  for (const _ of 'Brien') await phone.page.keyboard.press('ArrowLeft');
+  await phone.page.keyboard.type('O’Mac');
+  const name = phone.page.getByRole('textbox', { name: 'Full name' });
+  expect(await name.inputValue()).toBe("Conor O'MacBrien");
+  await phone.page.keyboard.insertText(' van der Heijden');
+  await phone.hears('Max 25 characters');
+  expect(await name.inputValue()).toHaveLength(25);
+});
+
 test('a newcomer arrives at the tabs even if every answer takes two seconds', async () => {
   const phone = await app.openPhone(null);
   await answerUpToPassword(phone, 'late@example.com');

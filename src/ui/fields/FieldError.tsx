@@ -1,13 +1,20 @@
 import { StyleSheet } from 'react-native';
+import type { ColorName } from '@/theme/Colors';
 import { Space } from '@/theme/Space';
 import { OKASpacer } from '@/ui/OKASpacer';
 import { OKAText } from '@/ui/OKAText';
 
+interface Props {
+  text: string;
+  isDark?: boolean;
+  color?: ColorName;
+}
+
 /** What is wrong with the field above it. */
-export const FieldError = ({ text, isDark }: { text: string; isDark?: boolean }) => (
+export const FieldError = ({ text, isDark, color = isDark ? 'Rose' : 'Ruby' }: Props) => (
   <>
     <OKASpacer.XS />
-    <OKAText.Desc2 color={isDark ? 'Rose' : 'Ruby'} style={styles.text}>
+    <OKAText.Desc2 color={color} style={styles.text}>
       {text}
     </OKAText.Desc2>
   </>

@@ -29,7 +29,7 @@ export interface InputLineProps
   isDark?: boolean;
   /** Draws an underline instead of a box. */
   hideBox?: boolean;
-  /** The longest text that can be typed. Above 50, a counter shows how many characters are left. */
+  /** The longest text that can be typed. Up to 50, a full field says so; above, a counter shows what is left. */
   maxChar?: number;
   type?: InputType;
   isError?: boolean;
@@ -65,6 +65,7 @@ export function InputLine({
   const input = useRef<TextInput>(null);
   useImperativeHandle(ref, () => input.current as TextInput);
   const [isFocused, setFocused] = useState(autoFocus);
+  const [isUsed, setUsed] = useState(autoFocus);
   const [hasError, setError] = useOverridable(isError);
   const [ownText, setOwnText] = useState(value ?? '');
   // An older text may be longer. It stays whole, since an Android field would silently show only its beginning.
@@ -78,8 +79,11 @@ export function InputLine({
   const charsLeft = Math.max(0, (maxChar ?? 0) - (value?.length ?? 0));
   const hasLabel = Boolean(value && label);
   const soft = isDark ? 'Gravity' : hideBox ? 'Pebble' : 'Stone';
-  const errorText = errorMessage ?? kind.errorText ?? '';
-  useAnnounced(hasError ? errorText : undefined);
+  const errorText = hasError && (errorMessage ?? kind.errorText);
+  // Counts what was typed, because the owner may have kept less of it.
+  const isFull = isUsed && !hasCounter && maxChar !== undefined && ownText.length >= maxChar;
+  const limitText = isFull && `Max ${maxChar} characters`;
+  useAnnounced(errorText || (isFocused && limitText) || undefined);
   const [textScale] = useState(() => (isMultiline ? getTextScale() : 1));
   const linesHeight = Font.Body1.Line * numberOfLines * textScale;
 
@@ -134,6 +138,7 @@ export function InputLine({
             onFocus={(event) => {
               onFocus?.(event);
               setFocused(true);
+              setUsed(true);
             }}
             onBlur={(event) => {
               if (value && kind.isValid && !kind.isValid(value)) setError(true);
@@ -186,7 +191,11 @@ export function InputLine({
           </View>
         )}
       </View>
-      {hasError && errorText !== '' && <FieldError text={errorText} isDark={isDark} />}
+      {errorText ? (
+        <FieldError text={errorText} isDark={isDark} />
+      ) : (
+        limitText && <FieldError text={limitText} color={isDark ? 'Gravity' : 'Stone'} />
+      )}
     </View>
   );
 }

@@ -81,7 +81,7 @@ function GroupForm({ stored }: { stored: GroupRecord }) {
               aria-label="Group name"
               placeholder="Name"
               value={name}
-              maxLength={LONGEST_GROUP_NAME}
+              maxChar={LONGEST_GROUP_NAME}
               onChangeText={(text) => change({ name: text })}
             />
           </View>

@@ -108,7 +108,7 @@ function CreateWorkDetails({ workType, isSending, onSubmit }: DetailsProps) {
             aria-label="Full name of composer"
             value={composer}
             onChangeText={setComposer}
-            maxLength={LONGEST_COMPOSER}
+            maxChar={LONGEST_COMPOSER}
             placeholder="Anselm Torvik"
           />
         </>
@@ -124,7 +124,7 @@ function CreateWorkDetails({ workType, isSending, onSubmit }: DetailsProps) {
         aria-label={`Full title of ${isPiece ? 'piece' : 'technique'}`}
         value={name}
         onChangeText={setName}
-        maxLength={LONGEST_NAME}
+        maxChar={LONGEST_NAME}
       />
       <OKA.Button.Primary
         disabled={isSending || !name.trim() || !composer.trim()}
