@@ -14,7 +14,10 @@ import { ellipse, place, shape } from './svg/shapes';
 
 export type ScenePage = 'avatar' | 'foyer' | 'room' | 'neutral';
 
-/** A complete page for a web view, without scripts or external files. */
+/**
+ * A complete page for a web view, without scripts or external files. Its colour scheme is that of the app's page:
+ * around any other, browsers would paint a background.
+ */
 export function drawScene(page: ScenePage, query: URLSearchParams, hour = new Date().getHours()): string {
   const { backdrop, furniture = '', player } = drawLayers(page, readQuery(query), hour);
   const layer = (name: string, content: string) =>
@@ -26,6 +29,7 @@ export function drawScene(page: ScenePage, query: URLSearchParams, hour = new Da
 <meta name="viewport" content="width=device-width, initial-scale=1">
 <title>Virel</title>
 <style>
+:root{color-scheme:only light}
 html,body{margin:0;height:100%;overflow:hidden;background:transparent}
 body{visibility:hidden}
 svg{position:absolute;inset:0;width:100%;height:100%}
