@@ -18,6 +18,21 @@ const own = {
 const isReleased = (name: string) =>
   locks?.request(name, { signal: AbortSignal.timeout(RELEASE_MS) }, () => true).catch(() => false);
 
+const makeName = () => `${LOCK} ${Date.now()} ${Math.random()}`;
+
+function holdLock(name: string) {
+  own.set(LOCK, name);
+  const isLeft = new Promise<void>((resolve) => {
+    addEventListener('pagehide', () => resolve(), { once: true });
+  });
+  void locks?.request(name, () => isLeft);
+}
+
+// The browser keeps a page that was left for its Back button. Meanwhile a copy of the window may have taken the name.
+addEventListener('pageshow', ({ persisted }) => {
+  if (persisted) holdLock(makeName());
+});
+
 const isAnotherOpen = (async () => {
   const { held = [] } = (await locks?.query()) ?? {};
   const open = held.flatMap(({ name }) => (name?.startsWith(LOCK) ? name : []));
@@ -25,9 +40,8 @@ const isAnotherOpen = (async () => {
   // A browser copies a window together with its values, which belong to the first one.
   const isCopy = last !== null && open.includes(last) && !(await isReleased(last));
   if (isCopy) sessionStorage.clear();
-  const name = (!isCopy && last) || `${LOCK} ${Date.now()} ${Math.random()}`;
-  own.set(LOCK, name);
-  void locks?.request(name, () => new Promise(() => undefined));
+  const name = (!isCopy && last) || makeName();
+  holdLock(name);
   return open.some((other) => other !== name);
 })();
 
