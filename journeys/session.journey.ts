@@ -174,3 +174,21 @@ test('a window that was left for another site doesn’t count as open, and comes
     await browser.close();
   }
 });
+
+test('after an update, a tab that is still open loads the new app for a page that it can’t open', async () => {
+  const phone = await app.openPhone('A');
+  let isUpdated = false;
+  await phone.page.route('**/AccountScreen-*.js', (route) =>
+    isUpdated ? route.continue() : route.fulfill({ status: 404 }),
+  );
+  await phone.tap('Settings drawer');
+  await phone.tap('Account settings');
+  await phone.sees("That didn't load. Check your connection.");
+  phone.page.once('load', () => {
+    isUpdated = true;
+  });
+  await phone.tap('Retry');
+  await phone.tap('Settings drawer');
+  await phone.tap('Account settings');
+  await phone.sees('Delete Account', 'button');
+});

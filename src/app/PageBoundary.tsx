@@ -1,6 +1,7 @@
 import {
   type PropsWithChildren,
   type ReactElement,
+  useContext,
   useEffect,
   useEffectEvent,
   useId,
@@ -11,18 +12,23 @@ import { StyleSheet, View } from 'react-native';
 import { goBack, isHomeInFront } from '@/base/navigation/navigate';
 import { watchRoutes } from '@/base/navigation/navigationRef';
 import { useIsRouteOpen } from '@/base/navigation/useIsRouteOpen';
+import { StudioEngineContext } from '@/features/studio/engine/StudioEngineContext';
 import { useBackPress } from '@/platform/backButton/useBackPress';
 import { takeFocus } from '@/platform/cover/takeFocus';
 import { watchNetwork } from '@/platform/network/network';
+import { reloadForMissingCode } from '@/platform/updates/updates';
 import { Space } from '@/theme/Space';
 import { ErrorBoundary } from '@/ui/layout/ErrorBoundary';
 import { ReadFailed } from '@/ui/layout/ReadFailed';
 import { OKA } from '@/ui/OKA';
 import { TitleIdContext } from '@/ui/texts/TitleIdContext';
+import { MissingCodeError } from './load';
 
 /** Contains the failure of a page, so that everything around it keeps working. */
 export const PageBoundary = ({ children }: PropsWithChildren) => (
-  <ErrorBoundary fallback={(retry) => <FailedPage onRetry={retry} />}>{children}</ErrorBoundary>
+  <ErrorBoundary fallback={(retry, error) => <FailedPage error={error} onRetry={retry} />}>
+    {children}
+  </ErrorBoundary>
 );
 
 /** A `screenLayout` for the screens of a navigator: a new one takes the focus, and contains its own failures. */
@@ -43,15 +49,16 @@ function TitledPage({ children }: PropsWithChildren) {
   );
 }
 
-function FailedPage({ onRetry }: { onRetry: () => void }) {
+function FailedPage({ error, onRetry }: { error: unknown; onRetry: () => void }) {
   const isHome = useSyncExternalStore(watchRoutes, isHomeInFront);
   const isPlaying = useIsRouteOpen('StudioPerformance');
   // The user's own studio keeps running, and couldn't be ended without its page.
   useBackPress(isHome && isPlaying, () => true);
   useReconnect(onRetry);
+  const reloadOrRetry = useReload(onRetry);
   return (
     <View style={styles.page} role="alert">
-      <ReadFailed onRetry={onRetry}>
+      <ReadFailed onRetry={error instanceof MissingCodeError ? reloadOrRetry : onRetry}>
         {!isHome && (
           <OKA.Button.Tertiary isSmall onPress={() => goBack()} buttonStyle={styles.back}>
             Back
@@ -72,6 +79,23 @@ function useReconnect(onReconnect: () => void) {
       wasOffline = !isConnected;
     });
   }, []);
+}
+
+/** Loads the app again, since an update may have removed the page's code. Retries if that isn't possible now. */
+function useReload(onRetry: () => void): () => Promise<void> {
+  const studios = useContext(StudioEngineContext);
+  const isLeft = useRef(false);
+  useEffect(
+    () => () => {
+      isLeft.current = true;
+    },
+    [],
+  );
+  // A studio whose own page couldn't load doesn't run yet, and the new app offers to return to it.
+  const isAllowed = () => !isLeft.current && studios?.played.state.current.studioId === undefined;
+  return async () => {
+    if (!isAllowed() || !(await reloadForMissingCode(isAllowed))) onRetry();
+  };
 }
 
 const styles = StyleSheet.create({

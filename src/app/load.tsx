@@ -1,5 +1,6 @@
 import { type ComponentType, type ReactNode, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { getErrorString } from '@/base/handleError';
 import { noop } from '@/base/noop';
 import { ProfileLoading } from '@/ui/layout/ProfileLoading';
 import { useIsLate } from '@/ui/layout/useIsLate';
@@ -11,6 +12,9 @@ interface LoadedScreen<Props> {
   /** Loads the screen's code before the screen is opened. */
   preload(): Promise<void>;
 }
+
+/** Thrown by a screen whose code couldn't be loaded. */
+export class MissingCodeError extends Error {}
 
 /**
  * Loads a screen's code when the screen is first opened. Once it has rendered, the code of `nextPages` is
@@ -37,7 +41,7 @@ export function load<Name extends string, Module extends Record<Name, ComponentT
         () => setScreen(() => loaded),
         (error) =>
           setScreen(() => {
-            throw error; // caught by the error boundary
+            throw new MissingCodeError(getErrorString(error)); // caught by the error boundary
           }),
       );
     }, [Screen]);

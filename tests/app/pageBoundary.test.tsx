@@ -3,10 +3,19 @@ import { NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { DeviceEventEmitter, Text } from 'react-native';
-import { inPageBoundary } from '@/app/PageBoundary';
+import { load } from '@/app/load';
+import { inPageBoundary, PageBoundary } from '@/app/PageBoundary';
 import { goTo } from '@/base/navigation/navigate';
 import { navigationRef } from '@/base/navigation/navigationRef';
 import { installServices, type Services } from '@/base/services';
+import { StudioEngineContext, type StudioEngines } from '@/features/studio/engine/StudioEngineContext';
+
+jest.mock('@/platform/updates/updates', () => {
+  Object.assign(globalThis, { document: { scripts: [] } });
+  const inBrowser = jest.requireActual('@/platform/updates/updates.web');
+  Reflect.deleteProperty(globalThis, 'document');
+  return inBrowser;
+});
 
 const Stack = createNativeStackNavigator();
 let broken: string | undefined;
@@ -72,4 +81,38 @@ test('a page that failed during a cut tries again when the network is back', asy
   await report(true);
   screen.getByText('This is Profile');
   watch.mockRestore();
+});
+
+test.each([
+  { what: 'loads the app again', status: 200, reloads: 1 },
+  { what: 'retries if the host has a fault', status: 502, reloads: 0 },
+  { what: 'retries during the user’s own studio', status: 200, studioId: 'demo', reloads: 0 },
+  { what: 'leaves a user alone who has gone on', status: 200, isLeft: true, reloads: 0 },
+])('when the code of a page is gone, "Retry" $what', async ({ status, studioId, isLeft, reloads }) => {
+  jest.spyOn(console, 'error').mockImplementation();
+  installServices({ errors: { captureMessage: jest.fn() } } as unknown as Services);
+  const reload = jest.fn();
+  let answer = () => {};
+  const fetch = () =>
+    new Promise((resolve) => {
+      answer = () => resolve({ ok: status === 200, status });
+    });
+  Object.assign(globalThis, { location: { reload }, fetch });
+  const importPage = jest.fn(async () => ({ Page: page('Work') }));
+  importPage.mockRejectedValueOnce(new Error('Loading module failed'));
+  const Work = load('Page', importPage);
+  const engines = { played: { state: { current: { studioId } } } } as StudioEngines;
+  render(
+    <StudioEngineContext value={engines}>
+      <PageBoundary>
+        <Work />
+      </PageBoundary>
+    </StudioEngineContext>,
+  );
+  const retry = await screen.findByRole('button', { name: 'Retry' });
+  await act(async () => fireEvent.press(retry));
+  if (isLeft) screen.unmount();
+  await act(async () => answer());
+  expect(reload).toHaveBeenCalledTimes(reloads);
+  expect(importPage).toHaveBeenCalledTimes(reloads || isLeft ? 1 : 2);
 });

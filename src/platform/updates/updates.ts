@@ -10,3 +10,6 @@ export const checkForUpdate = async (): Promise<boolean> =>
 export const downloadUpdate = async (): Promise<void> => void (await fetchUpdateAsync());
 
 export const reloadApp = (): Promise<void> => reloadAsync();
+
+/** A phone has the code of all pages in the app, so a reload can't bring any that is missing. */
+export const reloadForMissingCode = async (_isAllowed: () => boolean): Promise<boolean> => false;

@@ -6,8 +6,30 @@ export const checkForUpdate = async (): Promise<boolean> => false;
 
 export const downloadUpdate = async (): Promise<void> => undefined;
 
-/** Rejects if the host doesn't answer, because a reload would replace the app by the browser's error page. */
+/** Rejects if the host doesn't serve the app, because a reload would replace the app by an error page. */
+async function askHost(signal?: AbortSignal): Promise<void> {
+  const { ok, status } = await fetch('/', { method: 'HEAD', cache: 'no-store', signal });
+  if (!ok) throw new Error(`The app's host answered with ${status}`);
+}
+
 export async function reloadApp(): Promise<void> {
-  await fetch('/', { method: 'HEAD', cache: 'no-store' });
+  await askHost();
   location.reload();
+}
+
+const LONGEST_WAIT_MS = 5000;
+
+/**
+ * An update removes the code of pages that open tabs haven't loaded yet, so they need the new app. Resolves to whether
+ * it loads. `isAllowed` is asked last, since much can happen before the host answers.
+ */
+export async function reloadForMissingCode(isAllowed: () => boolean): Promise<boolean> {
+  try {
+    await askHost(AbortSignal.timeout(LONGEST_WAIT_MS));
+  } catch {
+    return false;
+  }
+  if (!isAllowed()) return false;
+  location.reload();
+  return true;
 }

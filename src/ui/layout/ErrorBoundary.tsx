@@ -3,15 +3,15 @@ import { handleError } from '@/base/handleError';
 
 type Props = PropsWithChildren<{
   /** Shown in place of the failed content; `retry` renders the content again. */
-  fallback?: (retry: () => void) => ReactNode;
+  fallback?: (retry: () => void, error: unknown) => ReactNode;
   onFailure?: () => void;
 }>;
 
 /** Reports a render error in its children and keeps it from taking down the rest of the app. */
-export class ErrorBoundary extends Component<Props, { hasFailed: boolean }> {
-  override state = { hasFailed: false };
+export class ErrorBoundary extends Component<Props, { failure?: { error: unknown } }> {
+  override state: { failure?: { error: unknown } } = {};
 
-  static getDerivedStateFromError = () => ({ hasFailed: true });
+  static getDerivedStateFromError = (error: unknown) => ({ failure: { error } });
 
   override componentDidCatch(error: unknown) {
     handleError(error);
@@ -19,7 +19,8 @@ export class ErrorBoundary extends Component<Props, { hasFailed: boolean }> {
   }
 
   override render() {
-    if (!this.state.hasFailed) return this.props.children;
-    return this.props.fallback?.(() => this.setState({ hasFailed: false }));
+    const { failure } = this.state;
+    if (!failure) return this.props.children;
+    return this.props.fallback?.(() => this.setState({ failure: undefined }), failure.error);
   }
 }
