@@ -42,6 +42,22 @@ test('the home frame: tabs with their titles, live studios, news, and the drawer
   await phone.seesNo('Community');
 });
 
+test('a page follows a browser’s window that gets higher or lower', async () => {
+  const phone = await app.openPhone('A', { height: 560 });
+  await phone.tap('Settings drawer');
+  await phone.tap('Account settings');
+  const last = phone.page.getByRole('button', { name: 'Delete Account' });
+  for (const height of [892, 500]) {
+    await phone.page.setViewportSize({ width: 412, height });
+    await eventually(async () => {
+      const box = await last.boundingBox();
+      const below = height - (box ? box.y + box.height : 0);
+      expect(below).toBeGreaterThan(0);
+      expect(below).toBeLessThan(100);
+    });
+  }
+});
+
 test('a studio that the end of the app cut off is saved, once', async () => {
   const phone = await app.openPhone('P');
   await phone.sees('Your studio was paused');

@@ -1,6 +1,7 @@
-import { Dimensions, Platform } from 'react-native';
+import { Dimensions, type DimensionValue, Platform } from 'react-native';
 import { initialWindowMetrics } from 'react-native-safe-area-context';
 
+import { useWindowHeight } from '@/platform/keyboard/useWindowHeight';
 import { DEVICE_XL } from '@/theme/deviceSize';
 import { Space } from '@/theme/Space';
 
@@ -16,7 +17,23 @@ export const NAV_HEIGHT = DEVICE_XL ? 100 : 68;
 export const NAV_HEIGHT_TOP = DEVICE_XL ? 80 : 50;
 export const FILTER_HEIGHT = DEVICE_XL ? 60 : 40;
 
-export const SHEET_HEIGHT = DIM_HEIGHT - Space.XXL;
+/**
+ * A share of the screen's height, and some points more, for styles. In a browser it is a CSS length, which follows the
+ * window when that gets higher or lower.
+ */
+export const shareOfHeight = (share: number, points = 0): DimensionValue =>
+  Platform.OS === 'web'
+    ? (`calc(${100 * share}dvh + ${points}px)` as DimensionValue)
+    : share * DIM_HEIGHT + points;
+
+/** The same for calculations. Renders again when a browser's window changes. */
+export function useScreenHeight(): number {
+  const windowHeight = useWindowHeight();
+  return Platform.OS === 'web' ? windowHeight : DIM_HEIGHT;
+}
+
+export const PAGE_HEIGHT = shareOfHeight(1);
+export const SHEET_HEIGHT = shareOfHeight(1, -Space.XXL);
 
 /** Height of a tab screen's content. */
 export const SCREEN_HEIGHT =

@@ -1,7 +1,7 @@
 import { useEffect, useRef } from 'react';
 import { StatusBar, StyleSheet } from 'react-native';
 
-import { DIM_HEIGHT, SHEET_HEIGHT } from '@/base/screen';
+import { SHEET_HEIGHT, shareOfHeight } from '@/base/screen';
 import { dismissKeyboard } from '@/platform/keyboard/dismissKeyboard';
 import { LayoutBox } from '@/ui/layout/LayoutBox';
 import { BaseSheet, type BaseSheetProps } from './BaseSheet';
@@ -69,7 +69,7 @@ export function SheetBase({
         style={[
           styles.box,
           !center && styles.fromTop,
-          { height: isTall ? SHEET_HEIGHT : height ? DIM_HEIGHT * 0.65 : undefined },
+          { height: isTall ? SHEET_HEIGHT : height ? shareOfHeight(0.65) : undefined },
         ]}
       >
         <SheetContents

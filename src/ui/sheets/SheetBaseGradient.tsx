@@ -1,7 +1,7 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 
-import { DIM_HEIGHT, DIM_WIDTH } from '@/base/screen';
+import { DIM_WIDTH, shareOfHeight } from '@/base/screen';
 
 import { Colors } from '@/theme/Colors';
 import { Space } from '@/theme/Space';
@@ -34,6 +34,6 @@ const styles = StyleSheet.create({
     left: 0,
     bottom: -Space.XXXL,
     width: '100%',
-    height: DIM_HEIGHT / 3,
+    height: shareOfHeight(1 / 3),
   },
 });

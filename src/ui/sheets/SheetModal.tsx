@@ -1,7 +1,7 @@
 import { type Ref, useEffect, useEffectEvent, useImperativeHandle, useRef, useState } from 'react';
 import { type DimensionValue, StatusBar, StyleSheet } from 'react-native';
 
-import { DIM_HEIGHT, SHEET_HEIGHT } from '@/base/screen';
+import { PAGE_HEIGHT, SHEET_HEIGHT, shareOfHeight } from '@/base/screen';
 import { LayoutBox } from '@/ui/layout/LayoutBox';
 import { ANIMATION_DURATION_MS, BaseSheet } from './BaseSheet';
 import { SHEET_RADIUS, SheetContents, type SheetContentsProps } from './SheetContents';
@@ -46,7 +46,7 @@ export function SheetModal({
   useImperativeHandle(sheetRef, () => ({ present: () => setOpen(true), dismiss: () => setOpen(false) }), []);
   useClosed(isOpen, () => onCloseSheet?.());
 
-  const most = isFull ? DIM_HEIGHT : SHEET_HEIGHT;
+  const most = isFull ? PAGE_HEIGHT : SHEET_HEIGHT;
   return (
     <BaseSheet
       visible={isOpen}
@@ -66,7 +66,7 @@ export function SheetModal({
         paddingBottom={avoidKeyboard ? 'L' : 'XXL'}
         style={[
           !center && styles.fromTop,
-          { maxHeight: most, height: isTall ? (avoidKeyboard ? DIM_HEIGHT / 2 : most) : height },
+          { maxHeight: most, height: isTall ? (avoidKeyboard ? shareOfHeight(0.5) : most) : height },
         ]}
       >
         <SheetContents

@@ -2,7 +2,7 @@ import { FlashList, type FlashListProps, type FlashListRef } from '@shopify/flas
 import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { SHEET_HEIGHT } from '@/base/screen';
+import { shareOfHeight } from '@/base/screen';
 import { useReadingOrder } from '@/platform/readingOrder/useReadingOrder';
 import { Space } from '@/theme/Space';
 import { Width } from '@/theme/Width';
@@ -68,7 +68,7 @@ export const SheetMulti = <Item,>({
 };
 
 const styles = StyleSheet.create({
-  list: { flexShrink: 1, height: SHEET_HEIGHT - 2 * Space.XXL, width: Width.Screen - 2 * Space.M },
+  list: { flexShrink: 1, height: shareOfHeight(1, -3 * Space.XXL), width: Width.Screen - 2 * Space.M },
   /** Lets the last rows scroll clear of the button. */
   aboveButton: { paddingBottom: Space.XXXXXL },
 });

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { DIM_HEIGHT } from '@/base/screen';
+import { shareOfHeight } from '@/base/screen';
 import { Space } from '@/theme/Space';
 import { PlainPressable } from '@/ui/controls/PlainPressable';
 import { OKA } from '@/ui/OKA';
@@ -19,7 +19,7 @@ export function CountryPicker({ isOpen, onClose, onChoose }: Props) {
   const insets = useSafeAreaInsets();
   return (
     <BaseSheet visible={isOpen} onBack={onClose} isDisableBackdrop label="Country">
-      <View style={{ height: DIM_HEIGHT - insets.top, flexShrink: 1, paddingTop: insets.top }}>
+      <View style={{ height: shareOfHeight(1, -insets.top), flexShrink: 1, paddingTop: insets.top }}>
         <Countries
           onClose={onClose}
           onChoose={(country) => {

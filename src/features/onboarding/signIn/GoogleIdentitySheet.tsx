@@ -2,7 +2,7 @@ import { useQuery } from '@tanstack/react-query';
 import { useSyncExternalStore } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import { useScreenFocus } from '@/base/navigation/useScreenFocus';
-import { DIM_HEIGHT } from '@/base/screen';
+import { shareOfHeight } from '@/base/screen';
 import { Constants } from '@/base/settings';
 import { googleIdentityQuestion, readGoogleIdentities } from '@/platform/local/googleIdentities';
 import { Space } from '@/theme/Space';
@@ -37,6 +37,6 @@ export function GoogleIdentitySheet() {
 }
 
 const styles = StyleSheet.create({
-  list: { alignSelf: 'stretch', maxHeight: DIM_HEIGHT / 2 },
+  list: { alignSelf: 'stretch', maxHeight: shareOfHeight(0.5) },
   row: { paddingVertical: Space.S },
 });

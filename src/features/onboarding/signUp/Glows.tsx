@@ -1,6 +1,6 @@
 import { useId } from 'react';
 import { Circle, Defs, RadialGradient, Stop, Svg } from 'react-native-svg';
-import { DIM_HEIGHT, DIM_WIDTH } from '@/base/screen';
+import { DIM_WIDTH, useScreenHeight } from '@/base/screen';
 
 export interface Glow {
   color: string;
@@ -13,11 +13,12 @@ export interface Glow {
 
 export function Glows({ glows }: { glows: readonly Glow[] }) {
   const id = useId();
+  const height = useScreenHeight();
   return (
     <Svg
       aria-hidden
       width={DIM_WIDTH}
-      height={DIM_HEIGHT}
+      height={height}
       pointerEvents="none"
       style={{ position: 'absolute', top: 0, left: 0 }}
     >
@@ -35,7 +36,7 @@ export function Glows({ glows }: { glows: readonly Glow[] }) {
           // biome-ignore lint/suspicious/noArrayIndexKey: the drawing never changes
           key={index}
           cx={x * DIM_WIDTH}
-          cy={DIM_HEIGHT - y * DIM_WIDTH}
+          cy={height - y * DIM_WIDTH}
           r={radius * DIM_WIDTH}
           fill={`url(#${id}${index})`}
         />

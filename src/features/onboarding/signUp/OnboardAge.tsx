@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { DIM_HEIGHT, DIM_WIDTH } from '@/base/screen';
+import { DIM_WIDTH, PAGE_HEIGHT } from '@/base/screen';
 import { TRK_ONBOARD } from '@/base/tracking/events';
 import { track } from '@/base/tracking/track';
 import { ImageAction } from '@/features/onboarding/ImageAction';
@@ -60,7 +60,7 @@ interface OnboardActionTemplateProps {
 
 const OnboardActionTemplate = ({ icon, title, body }: OnboardActionTemplateProps) => (
   <OnboardPage>
-    <OKA.ImageMask uri={IMG_ONBOARD.Background} width={DIM_WIDTH} height={DIM_HEIGHT} zIndex={0} />
+    <OKA.ImageMask uri={IMG_ONBOARD.Background} width={DIM_WIDTH} height={PAGE_HEIGHT} zIndex={0} />
     <StepCenter>
       <OKA.Box center full>
         <ImageAction icon={icon} />

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { useScreenFocus } from '@/base/navigation/useScreenFocus';
-import { DIM_HEIGHT, DIM_WIDTH } from '@/base/screen';
+import { DIM_WIDTH, shareOfHeight } from '@/base/screen';
 import { LoopingVideo } from '@/platform/video/LoopingVideo';
 import { assetFolders } from '@/theme/assetFolders';
 import { Space } from '@/theme/Space';
@@ -66,7 +66,7 @@ const GLOWS: readonly Glow[] = [
 const WelcomeBackdrop = () => <Glows glows={GLOWS} />;
 
 const styles = StyleSheet.create({
-  hero: { position: 'absolute', top: 0.3 * DIM_HEIGHT, left: 0, width: DIM_WIDTH, height: DIM_WIDTH },
+  hero: { position: 'absolute', top: shareOfHeight(0.3), left: 0, width: DIM_WIDTH, height: DIM_WIDTH },
   page: { flex: 1, justifyContent: 'space-between', paddingHorizontal: Space.L },
   group: { alignItems: 'center' },
   claim: { fontSize: 56, lineHeight: 56 },

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { closePage } from '@/base/navigation/navigate';
 import type { RootParams } from '@/base/navigation/RootParams';
-import { DIM_HEIGHT, DIM_WIDTH } from '@/base/screen';
+import { DIM_HEIGHT, DIM_WIDTH, PAGE_HEIGHT } from '@/base/screen';
 import { ShopCurrencyButton } from '@/features/personalize/public/ShopCurrencyButton';
 import { IMG_PERSONALIZE } from '@/theme/pictures';
 import { Space } from '@/theme/Space';
@@ -16,7 +16,7 @@ export function ShopPurchaseCompleteScreen() {
   const { bottom } = useSafeAreaInsets();
   return (
     <OKA.Page backgroundColor="DeepSpace">
-      <OKA.ImageMask uri={IMG_PERSONALIZE.RoomRays} width={DIM_WIDTH} height={DIM_HEIGHT} zIndex={0} />
+      <OKA.ImageMask uri={IMG_PERSONALIZE.RoomRays} width={DIM_WIDTH} height={PAGE_HEIGHT} zIndex={0} />
       <OKA.NavTop
         isDark
         isSmall

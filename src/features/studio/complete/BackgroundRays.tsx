@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { Defs, LinearGradient, Path, RadialGradient, Rect, Stop, Svg } from 'react-native-svg';
-import { DIM_HEIGHT, DIM_WIDTH } from '@/base/screen';
+import { DIM_WIDTH, useScreenHeight } from '@/base/screen';
 
 const WIDTH = 393;
 const HEIGHT = 852;
@@ -25,7 +25,7 @@ export const BackgroundRays = () => (
   <Svg
     aria-hidden
     width={DIM_WIDTH}
-    height={DIM_HEIGHT}
+    height={useScreenHeight()}
     viewBox={`0 0 ${WIDTH} ${HEIGHT}`}
     preserveAspectRatio="none"
     style={styles.behind}

@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { goToTab } from '@/base/navigation/navigate';
 import { useScreenFocus } from '@/base/navigation/useScreenFocus';
-import { DIM_HEIGHT, DIM_WIDTH } from '@/base/screen';
+import { DIM_WIDTH, PAGE_HEIGHT } from '@/base/screen';
 import { useBackPress } from '@/platform/backButton/useBackPress';
 import { type ColorName, Colors } from '@/theme/Colors';
 import { IMG_PERSONALIZE } from '@/theme/pictures';
@@ -46,7 +46,7 @@ export function ResultPage({
       <OKA.Scroll contentContainerStyle={[styles.content, area]}>
         {backdrop}
         {hasRays && (
-          <OKA.ImageMask uri={IMG_PERSONALIZE.RoomRays} width={DIM_WIDTH} height={DIM_HEIGHT} zIndex={0} />
+          <OKA.ImageMask uri={IMG_PERSONALIZE.RoomRays} width={DIM_WIDTH} height={PAGE_HEIGHT} zIndex={0} />
         )}
         {children}
       </OKA.Scroll>

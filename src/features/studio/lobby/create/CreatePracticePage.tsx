@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { DIM_HEIGHT, DIM_WIDTH } from '@/base/screen';
+import { DIM_WIDTH, shareOfHeight } from '@/base/screen';
 import { useMe } from '@/data/users/MeContext';
 import { dismissKeyboard } from '@/platform/keyboard/dismissKeyboard';
 import { Space } from '@/theme/Space';
@@ -35,7 +35,7 @@ export function CreatePracticePage({ form, onOpenSongSheet }: Props) {
         isEnded
         data={songs}
         keyExtractor={({ id }) => id}
-        height={DIM_HEIGHT / 2 - top}
+        height={shareOfHeight(0.5, -top)}
         ItemSeparatorComponent={OKA.Space.XS}
         contentContainerStyle={styles.list}
         keyboardShouldPersistTaps="handled"

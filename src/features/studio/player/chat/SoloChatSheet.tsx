@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { Directions, Gesture, GestureDetector } from 'react-native-gesture-handler';
 import Animated, { FadeInDown, FadeOutDown } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
-import { DIM_HEIGHT, NAV_HEIGHT_TOP } from '@/base/screen';
+import { NAV_HEIGHT_TOP, shareOfHeight } from '@/base/screen';
 import type { StudioRecord } from '@/data/studios/contract/StudioRecord';
 import { useChatContext } from '@/features/studio/engine/public/studioHooks';
 import { EDGE_FADE, NO_FADE } from '@/features/studio/player/fades';
@@ -19,10 +19,10 @@ import { DrawerChat } from './DrawerChat';
 const APPEARS_AFTER_MS = 3800;
 const MOVE_MS = 200;
 
-/** Height of the panel behind the open chat drawer. */
-export const DRAWER_WRAPPER_HEIGHT = DIM_HEIGHT + Space.L - NAV_HEIGHT_TOP - 5 * Space.XL;
+/** What the panel behind the open chat leaves free above it. */
+export const ABOVE_DRAWER = NAV_HEIGHT_TOP + 5 * Space.XL - Space.L;
 
-const OPEN_HEIGHT = DRAWER_WRAPPER_HEIGHT - Space.XS - Space.LL - 3;
+const OPEN_HEIGHT = shareOfHeight(1, -ABOVE_DRAWER - Space.XS - Space.LL - 3);
 
 interface Props {
   studio: StudioRecord;
@@ -82,7 +82,7 @@ const styles = StyleSheet.create({
     left: 0,
     right: 0,
     bottom: 0,
-    height: DRAWER_WRAPPER_HEIGHT,
+    height: shareOfHeight(1, -ABOVE_DRAWER),
     paddingTop: Space.S,
     borderTopLeftRadius: Radius.L,
     borderTopRightRadius: Radius.L,

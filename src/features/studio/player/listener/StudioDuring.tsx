@@ -2,11 +2,12 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { FeatureFlagKey } from '@/base/flags/FeatureFlagKey';
 import { useFeatureFlagEnabled } from '@/base/flags/useFeatureFlag';
+import { shareOfHeight } from '@/base/screen';
 import type { StudioRecord } from '@/data/studios/contract/StudioRecord';
 import { useStudioIsMine } from '@/data/studios/useStudioIsMine';
 import type { SongMinRecord } from '@/data/works/contract/SongRecord';
 import { GlowOverlay } from '@/features/studio/player/boosts/GlowOverlay';
-import { DRAWER_WRAPPER_HEIGHT, SoloChatSheet } from '@/features/studio/player/chat/SoloChatSheet';
+import { ABOVE_DRAWER, SoloChatSheet } from '@/features/studio/player/chat/SoloChatSheet';
 import { useStudioWelcome } from '@/features/studio/player/useStudioWelcome';
 import { getFirstName } from '@/format/names';
 import { useKeepAwake } from '@/platform/keepAwake/useKeepAwake';
@@ -88,7 +89,7 @@ const styles = StyleSheet.create({
     position: 'absolute',
     left: 20,
     right: 20,
-    bottom: DRAWER_WRAPPER_HEIGHT + Space.S,
+    bottom: shareOfHeight(1, Space.S - ABOVE_DRAWER),
     alignItems: 'center',
   },
 });
