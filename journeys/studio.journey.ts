@@ -2,6 +2,7 @@ import { endStudio } from './harness/endStudio';
 import { eventually } from './harness/eventually';
 import { joinStudio } from './harness/joinStudio';
 import { openGift } from './harness/openGift';
+import type { PhoneOptions } from './harness/Phone';
 import { playFor } from './harness/playFor';
 import { startApp } from './harness/startApp';
 
@@ -13,7 +14,7 @@ beforeAll(() => app.control('snapshot', {}));
 afterEach(() => app.control('restore', {}));
 
 /** A player who has seen the sheets of the start, with a studio open. */
-async function play(options: { hasMovableClock?: boolean } = {}) {
+async function play(options: PhoneOptions = {}) {
   const player = await app.openPhone('S', options);
   await openGift(player);
   await player.tap('Create studio');
@@ -29,6 +30,12 @@ async function listen(person: string) {
   await joinStudio(listener, 'Selma Brandt');
   return listener;
 }
+
+/** Runs in the page: how much of the element its scrolling and clipping parents show. */
+const getVisibleShare = (element: Element) =>
+  new Promise<number>((resolve) => {
+    new IntersectionObserver((entries) => resolve(entries[0]?.intersectionRatio ?? 0)).observe(element);
+  });
 
 test('a player and a listener talk, rest and part', async () => {
   const player = await play();
@@ -60,6 +67,19 @@ test('a player and a listener talk, rest and part', async () => {
   await player.page.getByRole('dialog').getByRole('button', { name: 'Close studio' }).click();
   await player.sees('That was fast!');
   await listener.sees("Selma's studio has ended");
+});
+
+test('in the low window of a small laptop, players see what listeners write', async () => {
+  const player = await play({ height: 565 });
+  const listener = await listen('A');
+  const words =
+    'Could you play the slow part again, and tell us how you practise the long notes of its second page?';
+  await listener.write('Chat input field', words);
+  await listener.page.keyboard.press('Enter');
+  const field = player.page.getByRole('textbox', { name: 'Chat input field' });
+  for (const element of [player.page.getByText(words), field]) {
+    await eventually(async () => expect(await element.evaluate(getVisibleShare)).toBeGreaterThan(0.95));
+  }
 });
 
 test('unsent words wait for their writer, and those of a blocked listener are gone', async () => {

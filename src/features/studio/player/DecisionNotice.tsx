@@ -7,7 +7,7 @@ import { useAnnounced } from '@/platform/announcements/useAnnounced';
 import { Colors } from '@/theme/Colors';
 import { Space } from '@/theme/Space';
 import { OKA } from '@/ui/OKA';
-import { ROOM_HEIGHT } from './RoomFrame';
+import { HAS_LARGE_TEXT, useRoomHeight } from './RoomFrame';
 
 /** Most answers come sooner. */
 const EXPLAINED_AFTER_MS = 3000;
@@ -22,8 +22,18 @@ export function DecisionNotice() {
     const timer = setTimeout(() => setIsExplained(true), EXPLAINED_AFTER_MS);
     return () => clearTimeout(timer);
   }, []);
+  const roomHeight = useRoomHeight();
+  // With large text, the notice is higher than the room, and covers what follows.
+  const isHigher = HAS_LARGE_TEXT && roomHeight < DIM_WIDTH;
   return (
-    <View style={[styles.notice, { top, height: DIM_WIDTH - top }]} pointerEvents="box-none">
+    <View
+      style={[
+        styles.notice,
+        { top, height: (isHigher ? DIM_WIDTH : roomHeight) - top },
+        isHigher && styles.opaque,
+      ]}
+      pointerEvents="box-none"
+    >
       {isExplained ? <Explanation /> : <OKA.Loading />}
     </View>
   );
@@ -55,12 +65,11 @@ const styles = StyleSheet.create({
     position: 'absolute',
     left: 0,
     right: 0,
-    // With large text, the room is shorter than the notice, which covers what follows.
-    ...(ROOM_HEIGHT < DIM_WIDTH && { backgroundColor: Colors.Black }),
     alignItems: 'center',
     justifyContent: 'center',
     gap: Space.M,
     paddingHorizontal: Space.M,
   },
+  opaque: { backgroundColor: Colors.Black },
   button: { alignSelf: 'center' },
 });

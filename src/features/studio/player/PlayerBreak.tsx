@@ -16,13 +16,11 @@ import { TOAST_DURATION_MS } from '@/ui/notices/toasts';
 import { useToasts } from '@/ui/notices/useToasts';
 import { OKA } from '@/ui/OKA';
 import { useSecondsTick } from '@/ui/progress/useSecondsTick';
-import { ROOM_HEIGHT } from './RoomFrame';
+import { HAS_LARGE_TEXT, useRoomHeight } from './RoomFrame';
 
 const LONGEST_BREAK = MaximumBreakDuration * MINUTE;
 const WARNING_AT = LONGEST_BREAK - MINUTE;
 const PICTURE_SIDE = DIM_WIDTH - 2 * Space.L;
-/** Above large texts, only a strip of the listeners' picture would be left. */
-const HAS_WIDE_PICTURE = ROOM_HEIGHT > 0.75 * DIM_WIDTH;
 
 /** Covers a studio during a break. Players can end their own break here. */
 export function PlayerBreak({ studio }: { studio: StudioRecord }) {
@@ -108,13 +106,17 @@ function OwnBreak({ studio, elapsed }: BreakProps) {
   );
 }
 
-const ListenersBreak = ({ studio, elapsed }: BreakProps) => (
-  <>
-    <OKA.Space.XXL />
-    {HAS_WIDE_PICTURE && <Picture style={styles.wide} />}
-    <Caption elapsed={elapsed}>{`${studio.author?.name || 'This studio'}'s microphone is muted`}</Caption>
-  </>
-);
+function ListenersBreak({ studio, elapsed }: BreakProps) {
+  // Above large texts, only a strip of the picture would be left.
+  const isStrip = useRoomHeight() <= 0.75 * DIM_WIDTH && HAS_LARGE_TEXT;
+  return (
+    <>
+      <OKA.Space.XXL />
+      {!isStrip && <Picture style={styles.wide} />}
+      <Caption elapsed={elapsed}>{`${studio.author?.name || 'This studio'}'s microphone is muted`}</Caption>
+    </>
+  );
+}
 
 const Picture = ({ style }: { style: StyleProp<ViewStyle> }) => (
   <View style={[styles.picture, style]}>

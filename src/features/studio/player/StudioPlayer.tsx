@@ -27,7 +27,7 @@ import { Spotlight } from '@/ui/pictures/Spotlight';
 import { ActiveStudioPerformance } from './ActiveStudioPerformance';
 import { DecisionNotice } from './DecisionNotice';
 import { NavShade } from './NavShade';
-import { ROOM_HEIGHT, RoomFrame } from './RoomFrame';
+import { RoomFrame, useRoomHeight } from './RoomFrame';
 import { StudioIdForStaff } from './StudioIdForStaff';
 import { StudioVideoBackground } from './StudioVideoBackground';
 import { useMicCheck } from './useMicCheck';
@@ -47,6 +47,7 @@ interface Props {
 export function StudioPlayer({ studio, nowPlayingSong }: Props) {
   const [sceneRect, setSceneRect] = useState(NOWHERE);
   const [nowPlayingHeight, setNowPlayingHeight] = useState(0);
+  const roomHeight = useRoomHeight();
   const [openSheet, setOpenSheet] = useState<'end' | 'timer'>();
   const setOpen = (sheet: 'end' | 'timer') => (isOpen: boolean) => setOpenSheet(isOpen ? sheet : undefined);
   const onLayout = useCallback((event: LayoutChangeEvent) => setSceneRect(event.nativeEvent.layout), []);
@@ -91,7 +92,7 @@ export function StudioPlayer({ studio, nowPlayingSong }: Props) {
           )}
         </StudioHeader>
         <View
-          style={styles.nowPlaying}
+          style={[styles.nowPlaying, { top: roomHeight + Space.L }]}
           pointerEvents="box-none"
           onLayout={({ nativeEvent }) => setNowPlayingHeight(nativeEvent.layout.height)}
         >
@@ -194,7 +195,7 @@ function useChatPace(listenerCount: number) {
 
 const styles = StyleSheet.create({
   waiting: { opacity: 0.4 },
-  nowPlaying: { position: 'absolute', left: 0, right: 0, top: ROOM_HEIGHT + Space.L, alignItems: 'center' },
+  nowPlaying: { position: 'absolute', left: 0, right: 0, alignItems: 'center' },
   boosts: { position: 'absolute', right: Space.M, bottom: '100%', alignItems: 'flex-end' },
   sceneArea: { ...StyleSheet.absoluteFill, paddingTop: Space.L },
   header: {

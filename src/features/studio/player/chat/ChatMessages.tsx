@@ -9,7 +9,7 @@ import { DIM_WIDTH } from '@/base/screen';
 import type { StudioRecord } from '@/data/studios/contract/StudioRecord';
 import { useChatContext } from '@/features/studio/engine/public/studioHooks';
 import { EDGE_FADE, NO_FADE } from '@/features/studio/player/fades';
-import { ROOM_HEIGHT } from '@/features/studio/player/RoomFrame';
+import { useRoomHeight } from '@/features/studio/player/RoomFrame';
 import { useBackPress } from '@/platform/backButton/useBackPress';
 import { FadeMask } from '@/platform/fadeMask/FadeMask';
 import { Space } from '@/theme/Space';
@@ -56,7 +56,7 @@ export function ChatMessages({ studio, sceneRect, nowPlayingHeight, children }: 
     fullness.value = withTiming(isFull ? 1 : 0, { duration: MOVE_MS });
     if (!isFull) list.current?.scrollToOffset({ offset: 0, animated: false });
   }, [fullness, isFull]);
-  const nowPlayingEnd = Math.min(sceneRect.height, ROOM_HEIGHT) + Space.L + nowPlayingHeight;
+  const nowPlayingEnd = Math.min(sceneRect.height, useRoomHeight()) + Space.L + nowPlayingHeight;
   const above = Math.max(0, nowPlayingEnd - top - Space.XXXL);
   const layer = useAnimatedStyle(() => ({ backgroundColor: `rgba(0,0,0,${0.9 * fullness.value})` }));
   const gap = useAnimatedStyle(() => ({ height: above * (1 - fullness.value) }));

@@ -14,7 +14,7 @@ import { BoostedXpIndicatorPill } from '@/features/studio/player/boosts/BoostedX
 import { BoostedXpMessageList } from '@/features/studio/player/boosts/BoostedXpMessageList';
 import { PlayerBreak } from '@/features/studio/player/PlayerBreak';
 import { StudioNowPlaying } from '@/features/studio/player/playing/StudioNowPlaying';
-import { ROOM_HEIGHT, RoomFrame } from '@/features/studio/player/RoomFrame';
+import { RoomFrame, useRoomHeight } from '@/features/studio/player/RoomFrame';
 import { StudioIdForStaff } from '@/features/studio/player/StudioIdForStaff';
 import { useAudioCheck } from '@/features/studio/player/useAudioCheck';
 import { getFirstName } from '@/format/names';
@@ -40,6 +40,7 @@ export function SoloAmps({ studio, nowPlayingSong, isChatOpen, onCloseChat }: Pr
   const { onboardPlayerState } = useMe().me;
   const isOwnFirst = isMine && onboardPlayerState < ONB_PLAY_STATE.START;
   useMicrophoneCheck();
+  const roomHeight = useRoomHeight();
   const boosts = studio.activeXpBoosts ?? [];
   const profile = `Profile of ${studio.author ? getSpokenName(studio.author) : 'the player'}`;
   const press = () => {
@@ -94,7 +95,7 @@ export function SoloAmps({ studio, nowPlayingSong, isChatOpen, onCloseChat }: Pr
             stretch
             asset={{ uri: IMG_SYSTEM.Spotlight }}
             width={DIM_WIDTH}
-            height={ROOM_HEIGHT - Space.XXXS - (isMine ? 0 : Space.XL)}
+            height={roomHeight - Space.XXXS - (isMine ? 0 : Space.XL)}
           />
         </View>
       )}
