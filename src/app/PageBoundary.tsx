@@ -10,7 +10,7 @@ import {
 } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { goBack, isHomeInFront } from '@/base/navigation/navigate';
-import { watchRoutes } from '@/base/navigation/navigationRef';
+import { navigationRef, watchRoutes } from '@/base/navigation/navigationRef';
 import { useIsRouteOpen } from '@/base/navigation/useIsRouteOpen';
 import { StudioEngineContext } from '@/features/studio/engine/StudioEngineContext';
 import { useBackPress } from '@/platform/backButton/useBackPress';
@@ -55,10 +55,10 @@ function FailedPage({ error, onRetry }: { error: unknown; onRetry: () => void })
   // The user's own studio keeps running, and couldn't be ended without its page.
   useBackPress(isHome && isPlaying, () => true);
   useReconnect(onRetry);
-  const reloadOrRetry = useReload(onRetry);
+  const loadCode = useCodeLoading(onRetry);
   return (
     <View style={styles.page} role="alert">
-      <ReadFailed onRetry={error instanceof MissingCodeError ? reloadOrRetry : onRetry}>
+      <ReadFailed onRetry={error instanceof MissingCodeError ? () => loadCode(error) : onRetry}>
         {!isHome && (
           <OKA.Button.Tertiary isSmall onPress={() => goBack()} buttonStyle={styles.back}>
             Back
@@ -81,20 +81,22 @@ function useReconnect(onReconnect: () => void) {
   }, []);
 }
 
-/** Loads the app again, since an update may have removed the page's code. Retries if that isn't possible now. */
-function useReload(onRetry: () => void): () => Promise<void> {
+/**
+ * Loads the page's code. If that still fails, the app itself is loaded again, since an update may have removed the code
+ * of the old one. During the user's own studio, or once the user has gone on, only the page is tried again.
+ */
+function useCodeLoading(onRetry: () => void): (error: MissingCodeError) => Promise<void> {
   const studios = useContext(StudioEngineContext);
-  const isLeft = useRef(false);
-  useEffect(
-    () => () => {
-      isLeft.current = true;
-    },
-    [],
-  );
-  // A studio whose own page couldn't load doesn't run yet, and the new app offers to return to it.
-  const isAllowed = () => !isLeft.current && studios?.played.state.current.studioId === undefined;
-  return async () => {
-    if (!isAllowed() || !(await reloadForMissingCode(isAllowed))) onRetry();
+  return async ({ loadAgain }) => {
+    const page = navigationRef.getCurrentRoute()?.key;
+    // A studio whose own page couldn't load doesn't run yet, and the new app offers to return to it.
+    const mayReload = () =>
+      navigationRef.getCurrentRoute()?.key === page && studios?.played.state.current.studioId === undefined;
+    const isLoaded = await loadAgain().then(
+      () => true,
+      () => false,
+    );
+    if (isLoaded || !(await reloadForMissingCode(mayReload))) onRetry();
   };
 }
 

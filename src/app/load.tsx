@@ -14,7 +14,14 @@ interface LoadedScreen<Props> {
 }
 
 /** Thrown by a screen whose code couldn't be loaded. */
-export class MissingCodeError extends Error {}
+export class MissingCodeError extends Error {
+  readonly loadAgain: () => Promise<void>;
+
+  constructor(cause: unknown, loadAgain: () => Promise<void>) {
+    super(getErrorString(cause));
+    this.loadAgain = loadAgain;
+  }
+}
 
 /**
  * Loads a screen's code when the screen is first opened. Once it has rendered, the code of `nextPages` is
@@ -41,7 +48,7 @@ export function load<Name extends string, Module extends Record<Name, ComponentT
         () => setScreen(() => loaded),
         (error) =>
           setScreen(() => {
-            throw new MissingCodeError(getErrorString(error)); // caught by the error boundary
+            throw new MissingCodeError(error, preload); // caught by the error boundary
           }),
       );
     }, [Screen]);

@@ -4,7 +4,7 @@ import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { DeviceEventEmitter, Text } from 'react-native';
 import { load } from '@/app/load';
-import { inPageBoundary, PageBoundary } from '@/app/PageBoundary';
+import { inPageBoundary } from '@/app/PageBoundary';
 import { goTo } from '@/base/navigation/navigate';
 import { navigationRef } from '@/base/navigation/navigationRef';
 import { installServices, type Services } from '@/base/services';
@@ -85,34 +85,41 @@ test('a page that failed during a cut tries again when the network is back', asy
 
 test.each([
   { what: 'loads the app again', status: 200, reloads: 1 },
-  { what: 'retries if the host has a fault', status: 502, reloads: 0 },
-  { what: 'retries during the user’s own studio', status: 200, studioId: 'demo', reloads: 0 },
-  { what: 'leaves a user alone who has gone on', status: 200, isLeft: true, reloads: 0 },
-])('when the code of a page is gone, "Retry" $what', async ({ status, studioId, isLeft, reloads }) => {
-  jest.spyOn(console, 'error').mockImplementation();
-  installServices({ errors: { captureMessage: jest.fn() } } as unknown as Services);
-  const reload = jest.fn();
-  let answer = () => {};
-  const fetch = () =>
-    new Promise((resolve) => {
-      answer = () => resolve({ ok: status === 200, status });
-    });
-  Object.assign(globalThis, { location: { reload }, fetch });
-  const importPage = jest.fn(async () => ({ Page: page('Work') }));
-  importPage.mockRejectedValueOnce(new Error('Loading module failed'));
-  const Work = load('Page', importPage);
-  const engines = { played: { state: { current: { studioId } } } } as StudioEngines;
-  render(
-    <StudioEngineContext value={engines}>
-      <PageBoundary>
-        <Work />
-      </PageBoundary>
-    </StudioEngineContext>,
-  );
-  const retry = await screen.findByRole('button', { name: 'Retry' });
-  await act(async () => fireEvent.press(retry));
-  if (isLeft) screen.unmount();
-  await act(async () => answer());
-  expect(reload).toHaveBeenCalledTimes(reloads);
-  expect(importPage).toHaveBeenCalledTimes(reloads || isLeft ? 1 : 2);
-});
+  { what: 'opens the page if its code is there now', status: 200, isThere: true, reloads: 0 },
+  { what: 'keeps the app if the host has a fault', status: 502, reloads: 0 },
+  { what: 'keeps the app during the user’s own studio', status: 200, studioId: 'demo', reloads: 0 },
+  { what: 'keeps the app if the user has gone on', status: 200, hasGoneOn: true, reloads: 0 },
+])(
+  'when the code of a page is gone, "Retry" $what',
+  async ({ status, studioId, isThere, hasGoneOn, reloads }) => {
+    jest.spyOn(console, 'error').mockImplementation();
+    installServices({ errors: { captureMessage: jest.fn() } } as unknown as Services);
+    const reload = jest.fn();
+    let answer = () => {};
+    const fetch = () =>
+      new Promise((resolve) => {
+        answer = () => resolve({ ok: status === 200, status });
+      });
+    Object.assign(globalThis, { location: { reload }, fetch });
+    const importPage = jest.fn(async () => ({ Page: page('Home') }));
+    importPage.mockRejectedValueOnce(new Error('Loading module failed'));
+    if (!isThere) importPage.mockRejectedValue(new Error('Loading module failed'));
+    const engines = { played: { state: { current: { studioId } } } } as StudioEngines;
+    render(
+      <StudioEngineContext value={engines}>
+        <NavigationContainer ref={navigationRef}>
+          <Stack.Navigator screenLayout={inPageBoundary}>
+            <Stack.Screen name="LoggedInDrawer" component={load('Page', importPage)} />
+            <Stack.Screen name="Profile" component={page('Profile')} />
+          </Stack.Navigator>
+        </NavigationContainer>
+      </StudioEngineContext>,
+    );
+    const retry = await screen.findByRole('button', { name: 'Retry' });
+    await act(async () => fireEvent.press(retry));
+    if (hasGoneOn) await act(async () => OPENERS.Profile?.());
+    await act(async () => answer());
+    expect(reload).toHaveBeenCalledTimes(reloads);
+    expect(screen.queryAllByText('This is Home')).toHaveLength(isThere ? 1 : 0);
+  },
+);
