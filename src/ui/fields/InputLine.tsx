@@ -94,7 +94,8 @@ export function InputLine({
     setOwnText(kept);
     setError(false);
     onChangeText?.(kept);
-    keepCursor(input.current);
+    // In a text that was cut, the cursor belongs at the end: letters typed elsewhere would push out others.
+    if (kept === text) keepCursor(input.current);
   };
 
   const boxStyle: ViewStyle = {
