@@ -6,6 +6,7 @@ import {
   useEffectEvent,
   useId,
   useRef,
+  useState,
   useSyncExternalStore,
 } from 'react';
 import { StyleSheet, View } from 'react-native';
@@ -22,7 +23,7 @@ import { ErrorBoundary } from '@/ui/layout/ErrorBoundary';
 import { ReadFailed } from '@/ui/layout/ReadFailed';
 import { OKA } from '@/ui/OKA';
 import { TitleIdContext } from '@/ui/texts/TitleIdContext';
-import { MissingCodeError } from './load';
+import { LateMark, MissingCodeError } from './load';
 
 /** Contains the failure of a page, so that everything around it keeps working. */
 export const PageBoundary = ({ children }: PropsWithChildren) => (
@@ -55,7 +56,8 @@ function FailedPage({ error, onRetry }: { error: unknown; onRetry: () => void })
   // The user's own studio keeps running, and couldn't be ended without its page.
   useBackPress(isHome && isPlaying, () => true);
   useReconnect(onRetry);
-  const loadCode = useCodeLoading(onRetry);
+  const { isLoading, loadCode } = useCodeLoading(onRetry);
+  if (isLoading) return <LateMark />;
   return (
     <View style={styles.page} role="alert">
       <ReadFailed onRetry={error instanceof MissingCodeError ? () => loadCode(error) : onRetry}>
@@ -85,19 +87,26 @@ function useReconnect(onReconnect: () => void) {
  * Loads the page's code. If that still fails, the app itself is loaded again, since an update may have removed the code
  * of the old one. During the user's own studio, or once the user has gone on, only the page is tried again.
  */
-function useCodeLoading(onRetry: () => void): (error: MissingCodeError) => Promise<void> {
+function useCodeLoading(onLoaded: () => void) {
   const studios = useContext(StudioEngineContext);
-  return async ({ loadAgain }) => {
+  const [isLoading, setIsLoading] = useState(false);
+  const loadCode = async ({ loadAgain }: MissingCodeError) => {
+    setIsLoading(true);
     const page = navigationRef.getCurrentRoute()?.key;
-    // A studio whose own page couldn't load doesn't run yet, and the new app offers to return to it.
-    const mayReload = () =>
-      navigationRef.getCurrentRoute()?.key === page && studios?.played.state.current.studioId === undefined;
+    const mayReload = (isUpdated: boolean) =>
+      navigationRef.getCurrentRoute()?.key === page &&
+      // A studio whose own page couldn't load doesn't run yet, and the new app offers to return to it.
+      studios?.played.state.current.studioId === undefined &&
+      // Without an update, a reload may not help, and would take a listener out of the studio for nothing.
+      (isUpdated || studios?.docked.state.current.studioId === undefined);
     const isLoaded = await loadAgain().then(
       () => true,
       () => false,
     );
-    if (isLoaded || !(await reloadForMissingCode(mayReload))) onRetry();
+    if (isLoaded) onLoaded();
+    else setIsLoading(await reloadForMissingCode(mayReload));
   };
+  return { isLoading, loadCode };
 }
 
 const styles = StyleSheet.create({

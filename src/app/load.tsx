@@ -58,7 +58,7 @@ export function load<Name extends string, Module extends Record<Name, ComponentT
 }
 
 /** Appears only in a browser on a slow network. */
-const LateMark = () =>
+export const LateMark = () =>
   useIsLate() && (
     <View pointerEvents="none" style={StyleSheet.absoluteFill}>
       <ProfileLoading />

@@ -11,7 +11,7 @@ import { installServices, type Services } from '@/base/services';
 import { StudioEngineContext, type StudioEngines } from '@/features/studio/engine/StudioEngineContext';
 
 jest.mock('@/platform/updates/updates', () => {
-  Object.assign(globalThis, { document: { scripts: [] } });
+  Object.assign(globalThis, { document: { scripts: [{ src: 'http://localhost/app-1.js' }] } });
   const inBrowser = jest.requireActual('@/platform/updates/updates.web');
   Reflect.deleteProperty(globalThis, 'document');
   return inBrowser;
@@ -83,43 +83,46 @@ test('a page that failed during a cut tries again when the network is back', asy
   watch.mockRestore();
 });
 
+const STUDIO = { state: { current: { studioId: 's' } } };
+const NO_STUDIO = { state: { current: {} } };
+
 test.each([
-  { what: 'loads the app again', status: 200, reloads: 1 },
-  { what: 'opens the page if its code is there now', status: 200, isThere: true, reloads: 0 },
+  { what: 'loads the app again', reloads: 1 },
+  { what: 'opens the page if its code is there now', isThere: true, reloads: 0 },
   { what: 'keeps the app if the host has a fault', status: 502, reloads: 0 },
-  { what: 'keeps the app during the user’s own studio', status: 200, studioId: 'demo', reloads: 0 },
-  { what: 'keeps the app if the user has gone on', status: 200, hasGoneOn: true, reloads: 0 },
-])(
-  'when the code of a page is gone, "Retry" $what',
-  async ({ status, studioId, isThere, hasGoneOn, reloads }) => {
-    jest.spyOn(console, 'error').mockImplementation();
-    installServices({ errors: { captureMessage: jest.fn() } } as unknown as Services);
-    const reload = jest.fn();
-    let answer = () => {};
-    const fetch = () =>
-      new Promise((resolve) => {
-        answer = () => resolve({ ok: status === 200, status });
-      });
-    Object.assign(globalThis, { location: { reload }, fetch });
-    const importPage = jest.fn(async () => ({ Page: page('Home') }));
-    importPage.mockRejectedValueOnce(new Error('Loading module failed'));
-    if (!isThere) importPage.mockRejectedValue(new Error('Loading module failed'));
-    const engines = { played: { state: { current: { studioId } } } } as StudioEngines;
-    render(
-      <StudioEngineContext value={engines}>
-        <NavigationContainer ref={navigationRef}>
-          <Stack.Navigator screenLayout={inPageBoundary}>
-            <Stack.Screen name="LoggedInDrawer" component={load('Page', importPage)} />
-            <Stack.Screen name="Profile" component={page('Profile')} />
-          </Stack.Navigator>
-        </NavigationContainer>
-      </StudioEngineContext>,
-    );
-    const retry = await screen.findByRole('button', { name: 'Retry' });
-    await act(async () => fireEvent.press(retry));
-    if (hasGoneOn) await act(async () => OPENERS.Profile?.());
-    await act(async () => answer());
-    expect(reload).toHaveBeenCalledTimes(reloads);
-    expect(screen.queryAllByText('This is Home')).toHaveLength(isThere ? 1 : 0);
-  },
-);
+  { what: 'keeps the app during the user’s own studio', played: STUDIO, newest: 2, reloads: 0 },
+  { what: 'keeps the app for a listener', docked: STUDIO, reloads: 0 },
+  { what: 'loads an updated app for a listener', docked: STUDIO, newest: 2, reloads: 1 },
+  { what: 'keeps the app if the user has gone on', hasGoneOn: true, reloads: 0 },
+])('when the code of a page is gone, "Retry" $what', async (given) => {
+  const { isThere = false, status = 200, newest = 1, played = NO_STUDIO, docked = NO_STUDIO } = given;
+  jest.spyOn(console, 'error').mockImplementation();
+  installServices({ errors: { captureMessage: jest.fn() } } as unknown as Services);
+  const location = { origin: 'http://localhost', reload: jest.fn() };
+  let answer = () => {};
+  const fetch = () =>
+    new Promise((resolve) => {
+      const text = async () => `<script src="/app-${newest}.js">`;
+      answer = () => resolve({ ok: status === 200, status, text });
+    });
+  Object.assign(globalThis, { location, fetch });
+  const importPage = jest.fn(async () => ({ Page: page('Home') }));
+  importPage.mockRejectedValueOnce(new Error('Loading module failed'));
+  if (!isThere) importPage.mockRejectedValue(new Error('Loading module failed'));
+  render(
+    <StudioEngineContext value={{ played, docked } as StudioEngines}>
+      <NavigationContainer ref={navigationRef}>
+        <Stack.Navigator screenLayout={inPageBoundary}>
+          <Stack.Screen name="LoggedInDrawer" component={load('Page', importPage)} />
+          <Stack.Screen name="Profile" component={page('Profile')} />
+        </Stack.Navigator>
+      </NavigationContainer>
+    </StudioEngineContext>,
+  );
+  const retry = await screen.findByRole('button', { name: 'Retry' });
+  await act(async () => fireEvent.press(retry));
+  if (given.hasGoneOn) await act(async () => OPENERS.Profile?.());
+  await act(async () => answer());
+  expect(location.reload).toHaveBeenCalledTimes(given.reloads);
+  expect(screen.queryAllByText('This is Home')).toHaveLength(isThere ? 1 : 0);
+});

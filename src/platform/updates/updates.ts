@@ -12,4 +12,5 @@ export const downloadUpdate = async (): Promise<void> => void (await fetchUpdate
 export const reloadApp = (): Promise<void> => reloadAsync();
 
 /** A phone has the code of all pages in the app, so a reload can't bring any that is missing. */
-export const reloadForMissingCode = async (_isAllowed: () => boolean): Promise<boolean> => false;
+export const reloadForMissingCode = async (_isAllowed: (isUpdated: boolean) => boolean): Promise<boolean> =>
+  false;

@@ -7,13 +7,14 @@ export const checkForUpdate = async (): Promise<boolean> => false;
 export const downloadUpdate = async (): Promise<void> => undefined;
 
 /** Rejects if the host doesn't serve the app, because a reload would replace the app by an error page. */
-async function askHost(signal?: AbortSignal): Promise<void> {
-  const { ok, status } = await fetch('/', { method: 'HEAD', cache: 'no-store', signal });
-  if (!ok) throw new Error(`The app's host answered with ${status}`);
+async function askHost(request: RequestInit): Promise<Response> {
+  const answer = await fetch('/', { cache: 'no-store', ...request });
+  if (!answer.ok) throw new Error(`The app's host answered with ${answer.status}`);
+  return answer;
 }
 
 export async function reloadApp(): Promise<void> {
-  await askHost();
+  await askHost({ method: 'HEAD' });
   location.reload();
 }
 
@@ -23,13 +24,14 @@ const LONGEST_WAIT_MS = 5000;
  * An update removes the code of pages that open tabs haven't loaded yet, so they need the new app. Resolves to whether
  * it loads. `isAllowed` is asked last, since much can happen before the host answers.
  */
-export async function reloadForMissingCode(isAllowed: () => boolean): Promise<boolean> {
+export async function reloadForMissingCode(isAllowed: (isUpdated: boolean) => boolean): Promise<boolean> {
   try {
-    await askHost(AbortSignal.timeout(LONGEST_WAIT_MS));
+    const answer = await askHost({ signal: AbortSignal.timeout(LONGEST_WAIT_MS) });
+    const isUpdated = !(await answer.text()).includes(codeId.replace(location.origin, ''));
+    if (!isAllowed(isUpdated)) return false;
   } catch {
     return false;
   }
-  if (!isAllowed()) return false;
   location.reload();
   return true;
 }
