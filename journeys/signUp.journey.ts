@@ -7,11 +7,15 @@ const app = startApp();
 
 afterEach(() => app.control('clearFaults', {}));
 
-async function answerUpToPassword(phone: Phone, email: string) {
+async function answerUpToName(phone: Phone) {
   await phone.tap('Get started');
   await phone.tap('Sign up with email');
   await phone.write('Your age', '30');
   await phone.tap('Next');
+}
+
+async function answerUpToPassword(phone: Phone, email: string) {
+  await answerUpToName(phone);
   await phone.write('Full name', 'Ida Lindqvist');
   await phone.tap('Next');
   await phone.write('Your email', email);
@@ -68,10 +72,7 @@ test('the back button returns through the steps, which keep what was typed, and 
 
 test('a curly apostrophe becomes a straight one in its place, and people hear how long a name may be', async () => {
   const phone = await app.openPhone(null);
-  await phone.tap('Get started');
-  await phone.tap('Sign up with email');
-  await phone.write('Your age', '30');
-  await phone.tap('Next');
+  await answerUpToName(phone);
   await phone.write('Full name', 'Conor Brien');
   for (const _ of 'Brien') await phone.page.keyboard.press('ArrowLeft');
   await phone.page.keyboard.type('O’Mac');

@@ -1,7 +1,7 @@
 import { mkdtempSync, rmSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
-import { type Browser, chromium } from 'playwright-core';
+import { type Browser, chromium, type LaunchOptions } from 'playwright-core';
 import { toWav } from '../../services/sounds/toWav';
 import { findBrowser } from '../../tools/lib/findBrowser.cjs';
 
@@ -19,11 +19,12 @@ const makeSound = () =>
   );
 
 /** Chromium with a fake microphone that is never silent, and without background requests of its own. */
-export async function launchBrowser(): Promise<Browser> {
+export async function launchBrowser(options: LaunchOptions = {}): Promise<Browser> {
   const folder = mkdtempSync(join(tmpdir(), 'virel-sound-'));
   const sound = join(folder, 'chord.wav');
   writeFileSync(sound, makeSound());
   const browser = await chromium.launch({
+    ...options,
     executablePath: findBrowser(),
     args: [
       '--autoplay-policy=no-user-gesture-required',
