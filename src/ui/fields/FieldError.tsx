@@ -10,7 +10,7 @@ interface Props {
   color?: ColorName;
 }
 
-/** What is wrong with the field above it. */
+/** What is wrong with the field above it, or, in a quiet colour, worth knowing about it. */
 export const FieldError = ({ text, isDark, color = isDark ? 'Rose' : 'Ruby' }: Props) => (
   <>
     <OKASpacer.XS />

@@ -83,6 +83,7 @@ export function InputLine({
   // Counts what was typed, because the owner may have kept less of it.
   const isFull = isUsed && !hasCounter && maxChar !== undefined && ownText.length >= maxChar;
   const limitText = isFull && `Max ${maxChar} characters`;
+  const textBelow = errorText || limitText;
   useAnnounced(errorText || (isFocused && limitText) || undefined);
   const [textScale] = useState(() => (isMultiline ? getTextScale() : 1));
   const linesHeight = Font.Body1.Line * numberOfLines * textScale;
@@ -192,11 +193,7 @@ export function InputLine({
           </View>
         )}
       </View>
-      {errorText ? (
-        <FieldError text={errorText} isDark={isDark} />
-      ) : (
-        limitText && <FieldError text={limitText} color={isDark ? 'Gravity' : 'Stone'} />
-      )}
+      {textBelow && <FieldError text={textBelow} isDark={isDark} color={errorText ? undefined : soft} />}
     </View>
   );
 }
