@@ -189,7 +189,7 @@ export async function startServices(options: ServicesOptions): Promise<RunningSe
     file?.close();
   };
   try {
-    // Always here, too: browsers give its pages the microphone, and it refuses other services on the same data.
+    // Also with a network: browsers give the microphone only to pages from here, and a second start fails here.
     await listen(http, options.port, '127.0.0.1');
     if (networkAddress) await listen(networkServer, (http.address() as AddressInfo).port, networkAddress);
   } catch (error) {
