@@ -149,27 +149,33 @@ test('a copied window begins signed out, and what happens there leaves the first
   await amara.sees('Amara Okoye');
 });
 
-test('a window that was left for another site doesn’t count as open, and comes back as it was', async () => {
-  const browser = await launchBrowser({ ignoreDefaultArgs: ['--disable-back-forward-cache'] });
-  try {
-    const first = await Phone.open(browser, app.url);
-    await signIn(first, 'priya@virel.example');
-    await first.sees('Priya Raman');
-    await first.page.goto(`${app.url.replace('localhost', '127.0.0.1')}/metadata.json`);
-    const next = await first.openWindow();
-    await next.sees('Priya Raman');
-    const copy = await first.copyWindow();
-    await copy.openLink('');
-    await copy.sees('Priya Raman');
+test.each([
+  ['kept', ['--disable-back-forward-cache']],
+  ['dropped', []],
+])(
+  'a window that was left for another site doesn’t count as open, and comes back as it was, its page %s by the browser',
+  async (_, ignoreDefaultArgs) => {
+    const browser = await launchBrowser({ ignoreDefaultArgs });
+    try {
+      const first = await Phone.open(browser, app.url);
+      await signIn(first, 'priya@virel.example');
+      await first.sees('Priya Raman');
+      await first.page.goto(`${app.url.replace('localhost', '127.0.0.1')}/metadata.json`);
+      const next = await first.openWindow();
+      await next.sees('Priya Raman');
+      const copy = await first.copyWindow();
+      await copy.openLink('');
+      await copy.sees('Priya Raman');
 
-    await first.page.evaluate(() => history.back());
-    await first.sees('Priya Raman');
-    await first.page.reload();
-    await first.sees('Priya Raman');
-  } finally {
-    await browser.close();
-  }
-});
+      await first.page.evaluate(() => history.back());
+      await first.sees('Priya Raman');
+      await first.page.reload();
+      await first.sees('Priya Raman');
+    } finally {
+      await browser.close();
+    }
+  },
+);
 
 test('after an update, a tab that is still open loads the new app for a page that it can’t open', async () => {
   const phone = await app.openPhone('A');

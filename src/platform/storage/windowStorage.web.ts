@@ -18,9 +18,9 @@ const own = {
 const isReleased = (name: string) =>
   locks?.request(name, { signal: AbortSignal.timeout(RELEASE_MS) }, () => true).catch(() => false);
 
-const makeName = () => `${LOCK} ${Date.now()} ${Math.random()}`;
-
-function holdLock(name: string) {
+/** Each time under a new name: while the page was away, a copy of the window may have taken the last one. */
+function holdLock() {
+  const name = `${LOCK} ${Date.now()} ${Math.random()}`;
   own.set(LOCK, name);
   const isLeft = new Promise<void>((resolve) => {
     addEventListener('pagehide', () => resolve(), { once: true });
@@ -28,9 +28,9 @@ function holdLock(name: string) {
   void locks?.request(name, () => isLeft);
 }
 
-// The browser keeps a page that was left for its Back button. Meanwhile a copy of the window may have taken the name.
+// A page that was left may live on, because the browser keeps it for its Back button.
 addEventListener('pageshow', ({ persisted }) => {
-  if (persisted) holdLock(makeName());
+  if (persisted) holdLock();
 });
 
 const isAnotherOpen = (async () => {
@@ -40,9 +40,8 @@ const isAnotherOpen = (async () => {
   // A browser copies a window together with its values, which belong to the first one.
   const isCopy = last !== null && open.includes(last) && !(await isReleased(last));
   if (isCopy) sessionStorage.clear();
-  const name = (!isCopy && last) || makeName();
-  holdLock(name);
-  return open.some((other) => other !== name);
+  holdLock();
+  return isCopy || open.some((other) => other !== last);
 })();
 
 /**
