@@ -114,7 +114,11 @@ test('the practice reminder keeps its hour on a flight, and comes on the chosen 
   await amara.restartApp();
   await openPreferences();
   expect(await countOn(2)).toBe(1);
+  const isStored = amara.page.waitForResponse(
+    (answer) => answer.ok() && Boolean(answer.request().postData()?.includes('"isPracticePing":false')),
+  );
   await amara.tap('Practice reminder', 'switch');
   await amara.seesNo(/^Reminder time/);
+  await isStored;
   expect(await countOn(3)).toBe(0);
 });
