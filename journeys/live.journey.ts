@@ -1,4 +1,5 @@
 import { eventually } from './harness/eventually';
+import { joinStudio } from './harness/joinStudio';
 import { openGift } from './harness/openGift';
 import { startApp } from './harness/startApp';
 
@@ -41,6 +42,22 @@ test('a studio that is joined on its player’s profile comes to the front', asy
   await phone.tap("Join Lucía Herrera's studio");
   await phone.tap('Minimize studio');
   await phone.tap(/^Community/);
+});
+
+test('a studio’s buttons get their pictures once these can be loaded again', async () => {
+  const phone = await app.openPhone('A');
+  const { page } = phone;
+  const picture = /\/design\//;
+  await page.route(picture, (route) => route.abort());
+  await phone.tap(/^Live tab/);
+  await joinStudio(phone, 'Lucía Herrera');
+  const buttons = ['Open studio gift menu', 'Show emoji'].map((name) => page.getByRole('button', { name }));
+  for (const button of buttons) {
+    await button.waitFor();
+    await button.locator('img').waitFor({ state: 'detached' });
+  }
+  await page.unroute(picture);
+  for (const button of buttons) await button.locator('img').waitFor();
 });
 
 test('somebody who has never listened is shown the way, and can skip it', async () => {
