@@ -95,7 +95,7 @@ test('a work whose posts can’t be read says so, and asks for them only once', 
   await phone.seesNo('Retry', 'button');
 });
 
-test('a picture that fails to upload shows an error, no other takes its place, and a post that isn’t sent stays', async () => {
+test('a picture that can’t be read or uploaded shows an error, no other takes its place, and a post that isn’t sent stays', async () => {
   const phone = await app.openPhone('A');
   const { page } = phone;
   const photo = { name: 'page.png', mimeType: 'image/png', buffer: await page.screenshot() };
@@ -103,10 +103,10 @@ test('a picture that fails to upload shows an error, no other takes its place, a
   await page.route('**/files/communityPostImages/**', (route) =>
     route.request().method() === 'PUT' && ++uploads === 1 ? route.abort() : route.continue(),
   );
-  const addPicture = async () => {
+  const addPicture = async (file = photo) => {
     const chooser = page.waitForEvent('filechooser');
     await phone.tap('Add picture');
-    await (await chooser).setFiles(photo);
+    await (await chooser).setFiles(file);
   };
   await phone.openLink(
     `/songs/bach-partita-no-2-in-d-minor-chaconne/questions/bach-partita-no-2-in-d-minor-chaconne-question-3`,
@@ -115,6 +115,8 @@ test('a picture that fails to upload shows an error, no other takes its place, a
   await phone.tap('Recordings', 'checkbox');
   await phone.tap('Next');
   await phone.write('Write something...', 'Any that breathes.');
+  await addPicture({ name: 'IMG_0412.heic', mimeType: 'image/heic', buffer: Buffer.from('ftypheic') });
+  await phone.sees(/^This picture can’t be read/);
   await addPicture();
   await phone.sees('Unable to upload picture');
   await addPicture();
