@@ -62,6 +62,8 @@ test('a player and a listener talk, rest and part', async () => {
   await listener.seesNo("Selma Brandt's microphone is muted");
   await player.sees('Now practicing');
 
+  // An update removes the scripts of the app that is still open.
+  await listener.page.route('**/*.js', (route) => route.fulfill({ status: 404 }));
   await player.tap('Close studio');
   await player.sees("This studio won't count");
   await player.page.getByRole('dialog').getByRole('button', { name: 'Close studio' }).click();
