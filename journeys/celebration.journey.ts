@@ -69,7 +69,7 @@ const findStudio = () =>
     return voice.at(-1)?.channel.replace('studio.', '');
   });
 
-test('a long studio is celebrated page by page; the dashboard and the practice log agree', async () => {
+test('a long studio is celebrated page by page, even if an update goes out meanwhile; the dashboard and the practice log agree', async () => {
   const noon = getNoon();
   await app.control('clock', { now: noon });
   await prepare(noon);
@@ -82,6 +82,8 @@ test('a long studio is celebrated page by page; the dashboard and the practice l
   await write({
     [`studios/${studioId}/listeners/amara`]: { ...listener, timeCreated: at(noon) },
   });
+  // An update removes the scripts of the app that is still open.
+  await phone.page.route('**/*.js', (route) => route.fulfill({ status: 404 }));
   await playFor(21 * MINUTE, phone, app);
   await endStudio(phone);
   await phone.sees("That's a wrap!");
@@ -104,6 +106,7 @@ test('a long studio is celebrated page by page; the dashboard and the practice l
   // On a busy machine a few more minutes pass.
   await phone.sees(/^4\dm, played this week, 3 days$/, 'button');
   await phone.sees('5 tokens', 'button');
+  await phone.page.unroute('**/*.js');
   await phone.tap(/played this week/);
   await phone.sees(/^Studio, .*, 2\dm$/, 'button');
 });

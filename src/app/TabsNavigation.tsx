@@ -20,15 +20,18 @@ interface TabSet {
 }
 
 const Tabs: TabSet = createNavigatorFactory(TabNavigator)();
+
+// These two load together, because a studio's results lead to them, and an update may have removed their code by then.
+const importDashboard = () => import('@/features/progress/dashboard/DashboardScreen');
+const importLive = () => import('@/features/studio/lobby/live/StudiosAllScreen');
+
 const ActivityScreen = load('ActivityScreen', () => import('@/features/community/feed/ActivityScreen'));
-const DashboardScreen = load(
-  'DashboardScreen',
-  () => import('@/features/progress/dashboard/DashboardScreen'),
-);
+const DashboardScreen = load('DashboardScreen', importDashboard, importLive);
 const ExploreScreen = load('ExploreScreen', () => import('@/features/community/discover/ExploreScreen'));
 const StudiosAllScreen = load(
   'StudiosAllScreen',
-  () => import('@/features/studio/lobby/live/StudiosAllScreen'),
+  importLive,
+  importDashboard,
   () => import('./studioScreens'),
 );
 
