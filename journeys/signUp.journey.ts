@@ -151,6 +151,25 @@ test('a sign-up that was cut off before the user document existed is completed a
   await phone.sees('Welcome, Ida!');
 });
 
+test('where the browser may store nothing, a newcomer gets an account too, and is signed out once the page is left', async () => {
+  const phone = await app.openPhone(null);
+  await phone.page.addInitScript(() => {
+    const refusal = new DOMException('Access is denied.', 'SecurityError');
+    const get = () => {
+      throw refusal;
+    };
+    Object.defineProperties(globalThis, { localStorage: { get }, sessionStorage: { get } });
+    const refuse = () => Promise.reject(refusal);
+    Object.defineProperty(navigator, 'locks', { value: { query: refuse, request: refuse } });
+  });
+  await phone.restartApp();
+  await answerUpToPassword(phone, 'nothing.stored@example.com');
+  await phone.tap('Create profile');
+  await phone.sees('Welcome, Ida!');
+  await phone.restartApp();
+  await phone.sees('Get started', 'button');
+});
+
 test('an invitation names who sent it, before and after the sign-up', async () => {
   const request = { path: 'app-invite?inviteFromId=paolo' };
   const { url } = await post<{ url: string }>(app.url, 'links/create', request);
