@@ -51,8 +51,14 @@ async function run() {
 }
 
 run().catch((error: NodeJS.ErrnoException) => {
-  const isTaken = error.code === 'EADDRINUSE';
-  const another = `npm start -- --port ${Number(values.port) + 1}`;
-  console.error(isTaken ? `Port ${values.port} is in use. Choose another one: ${another}` : error);
+  const { port, network } = values;
+  const another = `npm start -- --port ${Number(port) + 1}${network ? ' --network' : ''}`;
+  // A second Virel on another port would begin with a community of its own.
+  const advice = [
+    `Port ${port} is in use.`,
+    `If Virel runs there, open http://localhost:${port}, or end it before you start it again.`,
+    `If another program uses it, choose another port: ${another}`,
+  ];
+  console.error(error.code === 'EADDRINUSE' ? advice.join('\n') : error);
   process.exit(1);
 });
