@@ -1,3 +1,4 @@
+import { eventually } from './harness/eventually';
 import { startApp } from './harness/startApp';
 
 const app = startApp();
@@ -38,6 +39,18 @@ test('a wrong password, a lost answer and too many attempts each show their own 
 
   await phone.tap('Log in');
   await phone.sees('Community');
+});
+
+test('the film makes room for the buttons when a browser’s window gets lower', async () => {
+  const phone = await app.openPhone(null);
+  await phone.tap('I already have an account');
+  await phone.sees('Continue with phone', 'button');
+  await phone.page.setViewportSize({ width: 412, height: 500 });
+  const last = phone.page.getByRole('button', { name: 'Continue with phone' });
+  await eventually(async () => {
+    const box = await last.boundingBox();
+    expect(box && box.y + box.height).toBeLessThan(500);
+  });
 });
 
 test('while a sign-in waits for its answer, nobody can leave the page and enter another account', async () => {
