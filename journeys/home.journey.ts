@@ -16,6 +16,7 @@ test('the home frame: tabs with their titles, live studios, news, and the drawer
   await phone.sees('Recently active');
   await phone.tap('Discover');
   await phone.sees('Popular pieces');
+  expect(await phone.page.title()).toBe('Virel');
   await phone.tap(/^Live tab/);
   await phone.sees('Live now');
   const { mouse } = phone.page;

@@ -32,6 +32,7 @@ function Routes() {
     <NavigationContainer
       ref={navigationRef}
       initialState={launchState}
+      documentTitle={{ enabled: false }} // the browser's tab would show the route's name
       onReady={handleNavContainerReady}
       onStateChange={handleStateChange}
     >
