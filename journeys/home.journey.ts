@@ -59,6 +59,22 @@ test('a page follows a browser’s window that gets higher or lower', async () =
   }
 });
 
+test('a phone on its side is to be turned upright, but not a laptop on which the page is magnified', async () => {
+  const phone = await app.openPhone(null, { width: 800, height: 360 });
+  await phone.sees('Turn your phone upright to use Virel.');
+  await phone.page.setViewportSize({ width: 360, height: 800 });
+  await phone.sees('Get started', 'button');
+
+  // As Firefox reports a screen of 1366 × 768 at 200 %.
+  const sizes = { viewport: { width: 683, height: 320 }, screen: { width: 683, height: 384 } };
+  const laptop = await phone.page.context().browser()?.newPage(sizes);
+  await laptop?.goto(app.url);
+  await laptop?.frameLocator('iframe').getByRole('button', { name: 'Get started' }).waitFor();
+  expect(await laptop?.locator('iframe').boundingBox()).toMatchObject({ width: 412, height: 320 });
+  expect(await laptop?.title()).toBe('Virel');
+  await laptop?.close();
+});
+
 test('a studio that the end of the app cut off is saved, once', async () => {
   const phone = await app.openPhone('P');
   await phone.sees('Your studio was paused');
