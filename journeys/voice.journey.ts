@@ -44,6 +44,18 @@ const FALL_SILENT = `
   })
 `;
 
+/** What browsers do before the first press. The journeys' own plays everything. */
+const REFUSE_SOUND = `
+  const { play } = HTMLMediaElement.prototype;
+  let isPressed = false;
+  addEventListener('click', () => (isPressed = true), { capture: true });
+  HTMLMediaElement.prototype.play = function () {
+    if (!isPressed) return Promise.reject(new DOMException('Nobody has pressed the page.', 'NotAllowedError'));
+    if (this.srcObject) globalThis.speaker = this;
+    return play.call(this);
+  };
+`;
+
 /** What a browser withholds from pages that come over plain HTTP from another computer. */
 const MAKE_INSECURE = `
   Object.defineProperty(globalThis, 'isSecureContext', { value: false });
@@ -96,6 +108,27 @@ test('a listener hears the player’s microphone, and nothing from the tap on a 
   const { voice } = await app.control('received', {});
   const microphone = voice.filter(({ uid, event }) => uid === 'selma' && event.endsWith('muted'));
   expect(microphone.map(({ event }) => event)).toEqual(['unmuted', 'muted', 'unmuted']);
+});
+
+test('a studio that a link opens asks for the press without which it would be silent, but only once', async () => {
+  const player = await app.openPhone('S');
+  await player.tap('Return to studio');
+  await player.sees('Now practicing');
+  const { voice } = await app.control('received', {});
+  const listener = await app.openPhone('A', { path: '/about' });
+  await listener.page.addInitScript(REFUSE_SOUND);
+  await listener.openLink(`/studios/${voice[0]?.channel.replace('studio.', '')}`);
+  await listener.sees('Turn on the sound');
+  await listener.tap('OK');
+  await listener.page.waitForFunction('globalThis.speaker && !speaker.paused');
+
+  await listener.tap('Minimize studio');
+  await listener.tap('Leave studio');
+  await listener.page.waitForFunction('speaker.paused');
+  await listener.tap(/^Live tab/);
+  await joinStudio(listener, 'Selma Brandt');
+  await listener.page.waitForFunction('!speaker.paused');
+  await listener.seesNo('Turn on the sound');
 });
 
 test('a listener goes on on a second phone, also after the services restart, and the first one is silent', async () => {

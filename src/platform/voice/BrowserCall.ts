@@ -2,7 +2,7 @@ import { lazyKit } from '../lazyKit';
 import { ServiceError } from '../ServiceError';
 import { type CallSound, NO_INPUT_LEVEL, type SoundSignal } from './CallSound';
 import { openMicrophone } from './openMicrophone';
-import { SoundMeter } from './SoundMeter';
+import { getPageSound } from './PageSound';
 import type { SoundRecording } from './Voice';
 
 type Send = (to: string, signal: SoundSignal) => void;
@@ -13,9 +13,8 @@ const stopTracks = (stream: MediaStream | undefined) => {
 
 /** A peer-to-peer call between browsers. */
 export class BrowserCall implements CallSound {
-  private readonly meter = new SoundMeter();
+  private readonly sound = getPageSound();
   private readonly connections = new Map<string, RTCPeerConnection>();
-  private readonly speaker = new Audio();
   private readonly over = new AbortController();
   private microphone: MediaStream | undefined;
   private isMuted = true;
@@ -25,7 +24,7 @@ export class BrowserCall implements CallSound {
   private turn = 0;
 
   constructor(private readonly send: Send) {
-    document.addEventListener('pointerdown', this.wake, { capture: true, signal: this.over.signal });
+    this.sound.open();
   }
 
   setMuted(isMuted: boolean): void {
@@ -36,8 +35,7 @@ export class BrowserCall implements CallSound {
   }
 
   muteSpeaker(isMuted: boolean): void {
-    this.speaker.muted = isMuted;
-    this.meter.muteSpeaker(isMuted);
+    this.sound.setMuted(isMuted);
   }
 
   offerTo(listener: string): void {
@@ -67,11 +65,11 @@ export class BrowserCall implements CallSound {
 
   playClip(address: string): void {
     const isWanted = () => !this.hasPlayer && !this.over.signal.aborted;
-    this.meter.play(address, isWanted).catch((error) => console.warn('No practice clip', error));
+    this.sound.playClip(address, isWanted).catch((error) => console.warn('No practice clip', error));
   }
 
   readLevel(): number | undefined {
-    return this.hasInput ? this.meter.read() : NO_INPUT_LEVEL;
+    return this.hasInput ? this.sound.read() : NO_INPUT_LEVEL;
   }
 
   recordMicrophone(): SoundRecording | undefined {
@@ -82,8 +80,7 @@ export class BrowserCall implements CallSound {
     this.over.abort();
     this.use(undefined);
     for (const device of [...this.connections.keys()]) this.drop(device);
-    this.speaker.srcObject = null;
-    this.meter.close();
+    this.sound.close();
   }
 
   private async startMicrophone(turn: number) {
@@ -101,7 +98,7 @@ export class BrowserCall implements CallSound {
     this.turn++;
     stopTracks(this.microphone);
     this.microphone = microphone;
-    this.meter.follow(microphone);
+    this.sound.follow(microphone);
     const track = microphone?.getAudioTracks()[0] ?? null;
     for (const connection of this.connections.values()) {
       for (const sender of connection.getSenders()) void sender.replaceTrack(track).catch(this.ignoreLate);
@@ -112,12 +109,8 @@ export class BrowserCall implements CallSound {
     for (const device of [...this.connections.keys()]) this.drop(device);
     const connection = this.connect(player);
     connection.ontrack = ({ track }) => {
-      const stream = new MediaStream([track]);
       this.hasPlayer = true;
-      this.meter.follow(stream);
-      // Chromium measures a remote stream only while an element plays it.
-      this.speaker.srcObject = stream;
-      this.speaker.play().catch(this.ignoreLate);
+      this.sound.play(new MediaStream([track]));
     };
     connection.setRemoteDescription(offer).catch(this.ignoreLate);
     await this.describe(player, connection);
@@ -142,11 +135,6 @@ export class BrowserCall implements CallSound {
       this.ignoreLate(error);
     }
   }
-
-  private wake = () => {
-    this.meter.wake();
-    if (this.speaker.srcObject && this.speaker.paused) this.speaker.play().catch(this.ignoreLate);
-  };
 
   /** Connections may close while they are still being negotiated; a failed one is offered again. */
   private ignoreLate = (error: unknown) => {
