@@ -88,6 +88,7 @@ test('a listener hears the player’s microphone, and nothing from the tap on a 
   await joinStudio(listener, 'Selma Brandt');
   await listener.sees('Now practicing');
   await comesToHear(listener, true);
+  expect(await listener.page.evaluate('calls.at(-1).localDescription.sdp')).toContain('stereo=1');
 
   await player.tap(/^Studio timer/);
   await app.control('fault', { target: 'http-postStudioAction', delayMs: 5000 });
