@@ -44,6 +44,25 @@ const FALL_SILENT = `
   })
 `;
 
+/** The headset runs empty. */
+const END_MICROPHONE = `
+  (() => {
+    const microphone = microphones.at(-1);
+    microphone.stop();
+    microphone.dispatchEvent(new Event('ended'));
+  })()
+`;
+const KEEP_MICROPHONES = `
+  globalThis.microphones = [];
+  const devices = navigator.mediaDevices;
+  const open = devices.getUserMedia.bind(devices);
+  devices.getUserMedia = async (constraints) => {
+    const stream = await open(constraints);
+    microphones.push(...stream.getTracks());
+    return stream;
+  };
+`;
+
 /** What browsers do before the first press. The journeys' own plays everything. */
 const REFUSE_SOUND = `
   const { play } = HTMLMediaElement.prototype;
@@ -130,6 +149,31 @@ test('a studio that a link opens asks for the press without which it would be si
   await joinStudio(listener, 'Selma Brandt');
   await listener.page.waitForFunction('!speaker.paused');
   await listener.seesNo('Turn on the sound');
+});
+
+test('another microphone takes over from one that fails, but not during a break', async () => {
+  const player = await app.openPhone('S');
+  await player.page.addInitScript(KEEP_MICROPHONES);
+  await player.openLink('');
+  await player.tap('Return to studio');
+  await player.sees('Now practicing');
+  const listener = await openEar('A');
+  await listener.tap(/^Live tab/);
+  await joinStudio(listener, 'Selma Brandt');
+  await comesToHear(listener, true);
+  const openings = await player.page.evaluate<number>('microphones.length');
+  await player.page.evaluate(END_MICROPHONE);
+  await player.page.waitForFunction(`microphones.length === ${openings + 1}`);
+  expect(await hears(listener)).toBe(true);
+
+  await player.tap(/^Studio timer/);
+  await player.tap('Take a break');
+  await player.sees('Your microphone is muted');
+  await player.page.evaluate(END_MICROPHONE);
+  await comesToHear(listener, false);
+  expect(await player.page.evaluate('microphones.length')).toBe(openings + 1);
+  await player.tap('End break');
+  await comesToHear(listener, true);
 });
 
 test('a listener goes on on a second phone, also after the services restart, and the first one is silent', async () => {
