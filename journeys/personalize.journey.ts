@@ -1,4 +1,5 @@
 import { Consumable, StoreItemStatus, StoreItemType } from '@/data/shop/contract/items';
+import { eventually } from './harness/eventually';
 import { openGift } from './harness/openGift';
 import { startApp } from './harness/startApp';
 
@@ -84,4 +85,25 @@ test('a price that has changed is shown once the purchase was refused', async ()
   await phone.tap('Buy 1 for 12 tokens');
   await phone.sees('is now yours!');
   await phone.sees('48 tokens', 'button');
+});
+
+test('in a low window, no button covers what is above it', async () => {
+  const phone = await app.openPhone('A');
+  const { page } = phone;
+  const seesAbove = async (text: string, button: string) => {
+    for (const height of [565, 437, 320]) {
+      await page.setViewportSize({ width: 412, height });
+      await eventually(async () => {
+        const upper = await page.getByText(text, { exact: true }).boundingBox();
+        const lower = await page.getByRole('button', { name: button }).boundingBox();
+        if (!upper || !lower) throw new Error('Not there yet');
+        expect(upper.y + upper.height).toBeLessThan(lower.y);
+        expect(lower.y + lower.height).toBeLessThan(height);
+      });
+    }
+  };
+  await phone.tap('Create studio');
+  await seesAbove('Add a piece or technique', 'Open public studio');
+  await phone.tap('Style your room and avatar');
+  await seesAbove('Room', 'View profile');
 });

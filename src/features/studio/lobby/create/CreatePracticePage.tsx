@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { DIM_WIDTH, shareOfHeight } from '@/base/screen';
+import { DIM_WIDTH, shareOfHeight, useScreenHeight } from '@/base/screen';
 import { useMe } from '@/data/users/MeContext';
 import { dismissKeyboard } from '@/platform/keyboard/dismissKeyboard';
 import { Space } from '@/theme/Space';
@@ -15,6 +15,9 @@ import { CreateStudioOptionsSheet } from './CreateStudioOptionsSheet';
 import { InstrumentButton } from './InstrumentButton';
 import type { StudioForm } from './useStudioForm';
 
+/** In a lower window, smaller gaps keep the button at the bottom from covering what adds a piece. */
+const LOW_HEIGHT = 350;
+
 interface Props {
   form: StudioForm;
   onOpenSongSheet: () => void;
@@ -24,6 +27,7 @@ export function CreatePracticePage({ form, onOpenSongSheet }: Props) {
   const { top, bottom } = useSafeAreaInsets();
   const { studioMedia, hasPublicStudio } = useMe().me;
   const [openSheet, setOpenSheet] = useState<'options' | 'intro'>();
+  const isLow = useScreenHeight() < LOW_HEIGHT;
   const { isPrivate, isDisabled, songs, submit, removeSong } = form;
   const open = () => {
     if (isPrivate || hasPublicStudio) return submit();
@@ -40,7 +44,7 @@ export function CreatePracticePage({ form, onOpenSongSheet }: Props) {
         contentContainerStyle={styles.list}
         keyboardShouldPersistTaps="handled"
         ListHeaderComponent={
-          <TapArea onPress={dismissKeyboard} style={styles.heading}>
+          <TapArea onPress={dismissKeyboard} style={!isLow && styles.heading}>
             <OKA.TitleBody.H2
               isDark
               title="What are you practicing?"
@@ -58,7 +62,7 @@ export function CreatePracticePage({ form, onOpenSongSheet }: Props) {
           />
         )}
       />
-      <View style={[styles.foot, { paddingBottom: bottom + Space.L }]}>
+      <View style={[styles.foot, { paddingBottom: bottom + (isLow ? Space.XS : Space.L) }]}>
         <SheetBaseGradient isSpace />
         <InstrumentButton
           tag={studioMedia[0]}
