@@ -71,6 +71,34 @@ test('a member who is removed while playing goes on playing; afterwards the grou
   await hannah.sees('You joined the group.');
 });
 
+test('the sheet of a member scrolls in a low window; where all fits, a finger drags it away', async () => {
+  const phone = await app.openPhone('S', { height: 437 });
+  const { page } = phone;
+  await phone.openLink('/group-chats/tuesday-quartet');
+  await phone.tap('Group details');
+  await phone.tap(/^Manage members/);
+  await phone.tap('More about Hannah Weiss');
+  const report = page.getByRole('button', { name: 'Report', exact: true });
+  await report.waitFor();
+  await page.mouse.move(200, 300);
+  await eventually(async () => {
+    await page.mouse.wheel(0, 300);
+    const box = await report.boundingBox();
+    expect(box && box.y + box.height).toBeLessThan(437);
+  });
+
+  await page.setViewportSize({ width: 412, height: 640 });
+  const finger = await page.context().newCDPSession(page);
+  await eventually(async () => {
+    for (const y of [400, 440, 480, 520, 560, 600]) {
+      const type = y === 400 ? 'touchStart' : 'touchMove';
+      await finger.send('Input.dispatchTouchEvent', { type, touchPoints: [{ x: 200, y }] });
+    }
+    await finger.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] });
+    await report.waitFor({ state: 'hidden', timeout: 1000 });
+  });
+});
+
 test('a member whom an admin blocks is listed as blocked', async () => {
   const selma = await app.openPhone('S');
   await selma.openLink('/group-chats/tuesday-quartet');
