@@ -244,11 +244,15 @@ test('a first studio is a demo, and the next one asks for the microphone', async
   await phone.tap('Create studio');
   await phone.tap('Start demo studio');
   await phone.sees('Welcome to your private studio demo ✨');
+  await phone.settles();
+  await phone.page.route('**/*.js', (route) => route.fulfill({ status: 404 })); // an update
   await phone.tap('Close studio');
   await phone.tap('End studio demo');
   await phone.tap('Continue');
   await phone.tap('A treasure chest!');
   await phone.tap('Visit shop');
+  await phone.sees('Shop', 'heading');
+  await phone.page.unroute('**/*.js');
   await phone.settles();
   await phone.restartApp();
   await phone.tap('Create studio');

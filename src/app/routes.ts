@@ -22,6 +22,7 @@ import {
 
 const importChats = () => import('./chatScreens');
 const importStudio = () => import('./studioScreens');
+const importShop = () => import('@/features/personalize/shop/ShopStorefrontScreen');
 
 const AppInviteAcceptedScreen = load(
   'AppInviteAcceptedScreen',
@@ -68,7 +69,7 @@ const RecentStudiosScreen = load(
   'RecentStudiosScreen',
   () => import('@/features/studio/lobby/RecentStudiosScreen'),
 );
-const StudioDemoScreen = load('StudioDemoScreen', importStudio);
+const StudioDemoScreen = load('StudioDemoScreen', importStudio, importShop); // its results lead to the shop
 const StudioPerformanceScreen = load('StudioPerformanceScreen', importStudio);
 const StudioGiftSheet = load('StudioGiftSheet', importStudio);
 const StudioAudienceTab = load('StudioAudienceTab', importStudio);
@@ -121,10 +122,7 @@ const ShopPurchaseCompleteScreen = load(
   'ShopPurchaseCompleteScreen',
   () => import('@/features/personalize/shop/ShopPurchaseCompleteScreen'),
 );
-const ShopStorefrontScreen = load(
-  'ShopStorefrontScreen',
-  () => import('@/features/personalize/shop/ShopStorefrontScreen'),
-);
+const ShopStorefrontScreen = load('ShopStorefrontScreen', importShop);
 
 const CreateWorkScreen = load('CreateWorkScreen', () => import('@/features/works/create/CreateWorkScreen'));
 const ExploreWorksScreen = load(
