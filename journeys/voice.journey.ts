@@ -54,9 +54,11 @@ const END_MICROPHONE = `
 `;
 const KEEP_MICROPHONES = `
   globalThis.microphones = [];
+  globalThis.isPluggedIn = true;
   const devices = navigator.mediaDevices;
   const open = devices.getUserMedia.bind(devices);
   devices.getUserMedia = async (constraints) => {
+    if (!isPluggedIn) throw new DOMException('There is no microphone.', 'NotFoundError');
     const stream = await open(constraints);
     microphones.push(...stream.getTracks());
     return stream;
@@ -166,12 +168,19 @@ test('another microphone takes over from one that fails, but not during a break'
   await player.page.waitForFunction(`microphones.length === ${openings + 1}`);
   expect(await hears(listener)).toBe(true);
 
+  await player.page.evaluate('isPluggedIn = false');
+  await player.page.evaluate(END_MICROPHONE);
+  await comesToHear(listener, false);
+  await player.page.evaluate('isPluggedIn = true');
+  await player.page.evaluate(`navigator.mediaDevices.dispatchEvent(new Event('devicechange'))`);
+  await comesToHear(listener, true);
+
   await player.tap(/^Studio timer/);
   await player.tap('Take a break');
   await player.sees('Your microphone is muted');
   await player.page.evaluate(END_MICROPHONE);
   await comesToHear(listener, false);
-  expect(await player.page.evaluate('microphones.length')).toBe(openings + 1);
+  expect(await player.page.evaluate('microphones.length')).toBe(openings + 2);
   await player.tap('End break');
   await comesToHear(listener, true);
 });

@@ -104,6 +104,14 @@ export class BrowserCall implements CallSound {
     }
     this.hasInput ||= microphone !== 'missing';
     if (typeof microphone === 'object') this.use(microphone);
+    if (microphone === 'missing') this.awaitMicrophone(turn);
+  }
+
+  private awaitMicrophone(turn: number) {
+    const open = () => {
+      if (turn === this.turn) this.changeMicrophone();
+    };
+    navigator.mediaDevices.addEventListener('devicechange', open, { once: true, signal: this.over.signal });
   }
 
   /** Sends this microphone to all listeners, or silence without one. */
