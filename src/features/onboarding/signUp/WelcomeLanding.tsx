@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { useScreenFocus } from '@/base/navigation/useScreenFocus';
 import { DIM_WIDTH, shareOfHeight } from '@/base/screen';
@@ -24,33 +24,35 @@ export const WelcomeLanding = ({ onClickGetStarted, onClickSignIn }: Props) => (
     <LoopingVideo uri={HERO} isPlaying={useScreenFocus()} style={styles.hero} />
     <WelcomeBackdrop />
     <SafeAreaView style={styles.page}>
-      <View style={styles.group}>
-        <OKA.Space.XXL />
-        <Logo height={30} />
-        <OKA.Space.LL />
-        <OKA.Text.H1 center color="White" maxFontSizeMultiplier={LARGEST_CLAIM} style={styles.claim}>
-          Practice
-        </OKA.Text.H1>
-        <OKA.Text.H1
-          center
-          color="White"
-          maxFontSizeMultiplier={LARGEST_CLAIM}
-          style={[styles.claim, styles.secondLine]}
-        >
-          together
-        </OKA.Text.H1>
-        <OKA.Space.XL />
-      </View>
-      <View style={styles.group}>
-        <OKA.Button.Primary isDark onPress={onClickGetStarted}>
-          Get started
-        </OKA.Button.Primary>
-        <OKA.Space.M />
-        <OKA.Button.Secondary isDark onPress={onClickSignIn}>
-          I already have an account
-        </OKA.Button.Secondary>
-        <OKA.Space.S />
-      </View>
+      <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.content}>
+        <View style={styles.group}>
+          <OKA.Space.XXL />
+          <Logo height={30} />
+          <OKA.Space.LL />
+          <OKA.Text.H1 center color="White" maxFontSizeMultiplier={LARGEST_CLAIM} style={styles.claim}>
+            Practice
+          </OKA.Text.H1>
+          <OKA.Text.H1
+            center
+            color="White"
+            maxFontSizeMultiplier={LARGEST_CLAIM}
+            style={[styles.claim, styles.secondLine]}
+          >
+            together
+          </OKA.Text.H1>
+          <OKA.Space.XL />
+        </View>
+        <View style={styles.group}>
+          <OKA.Button.Primary isDark onPress={onClickGetStarted}>
+            Get started
+          </OKA.Button.Primary>
+          <OKA.Space.M />
+          <OKA.Button.Secondary isDark onPress={onClickSignIn}>
+            I already have an account
+          </OKA.Button.Secondary>
+          <OKA.Space.S />
+        </View>
+      </ScrollView>
     </SafeAreaView>
   </>
 );
@@ -67,7 +69,9 @@ const WelcomeBackdrop = () => <Glows glows={GLOWS} />;
 
 const styles = StyleSheet.create({
   hero: { position: 'absolute', top: shareOfHeight(0.3), left: 0, width: DIM_WIDTH, height: DIM_WIDTH },
-  page: { flex: 1, justifyContent: 'space-between', paddingHorizontal: Space.L },
+  page: { flex: 1 },
+  /** In a low window, it scrolls. */
+  content: { flexGrow: 1, justifyContent: 'space-between', paddingHorizontal: Space.L },
   group: { alignItems: 'center' },
   claim: { fontSize: 56, lineHeight: 56 },
   secondLine: { lineHeight: 70, marginTop: -6 },
