@@ -166,7 +166,7 @@ test('another microphone takes over from one that fails, but not during a break'
   const openings = await player.page.evaluate<number>('microphones.length');
   await player.page.evaluate(END_MICROPHONE);
   await player.page.waitForFunction(`microphones.length === ${openings + 1}`);
-  expect(await hears(listener)).toBe(true);
+  await comesToHear(listener, true);
 
   await player.page.evaluate('isPluggedIn = false');
   await player.page.evaluate(END_MICROPHONE);
