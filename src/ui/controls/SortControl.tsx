@@ -71,6 +71,7 @@ export const SortControl = memo(function SortControl({
       {filterTypes && (
         <ScrollView
           horizontal
+          keyboardShouldPersistTaps="handled"
           // In a browser, a finger can't scroll the page from a strip that doesn't scroll.
           scrollEnabled={scrollEnabled || Platform.OS === 'web'}
           showsHorizontalScrollIndicator={false}

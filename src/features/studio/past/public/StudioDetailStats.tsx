@@ -45,6 +45,7 @@ export function StudioDetailStats({
     <OKA.List
       isEnded
       isDark={isDark}
+      keyboardShouldPersistTaps="handled"
       onRetry={failed.length > 0 ? () => Promise.all(failed.map(({ refetch }) => refetch())) : undefined}
       data={isPending ? [] : songs}
       keyExtractor={({ id }) => id}
