@@ -4,6 +4,7 @@ import { sessionUid } from '@/base/session/sessionReducer';
 import { dispatchSession, useSession } from '@/base/session/useSession';
 import { useAppUpdatesEmergency } from '@/common/useAppUpdatesEmergency';
 import { CoverableView } from '@/platform/cover/CoverableView';
+import { HiddenContext } from '@/platform/cover/HiddenContext';
 import { watchNetwork } from '@/platform/network/network';
 import { hideSplash, holdSplash } from '@/platform/splash/splash';
 import { DisconnectedPage } from './DisconnectedPage';
@@ -31,12 +32,15 @@ export function LandingPage() {
       ? uid !== null || session.step === 'over'
       : !isKnown || session.phase === 'loading';
   const isStuck = session.phase === 'flow' && session.step === 'stuck';
+  const isHidden = isStuck || !isConnected;
   return (
     <View style={styles.page}>
-      <CoverableView isCovered={isStuck || !isConnected} style={styles.page}>
-        {(session.phase === 'signedOut' || session.phase === 'flow') && <LoggedOutStack />}
-        {session.phase !== 'flow' && uid !== null && <LoggedInWrapper key={uid} meUid={uid} />}
-      </CoverableView>
+      <HiddenContext value={isHidden}>
+        <CoverableView isCovered={isHidden} style={styles.page}>
+          {(session.phase === 'signedOut' || session.phase === 'flow') && <LoggedOutStack />}
+          {session.phase !== 'flow' && uid !== null && <LoggedInWrapper key={uid} meUid={uid} />}
+        </CoverableView>
+      </HiddenContext>
       <LoadingScreen visible={isCovered && !isStuck} />
       {isStuck && <UnsavedProfilePage onRetry={retry} />}
       {!isConnected && <DisconnectedPage />}

@@ -29,13 +29,18 @@ function PageStack(props: NativeStackNavigatorProps) {
     NativeStackNavigationEventMap
   >(StackRouter, props);
   const pages = state.routes.flatMap(({ key }) => descriptors[key] ?? []);
+  const lowestVisible = pages.findLastIndex(({ options }) => isOpaque(options));
   // The top page is left out, because it slides in and out over the others.
-  const lowestVisible = pages.slice(0, -1).findLastIndex(({ options }) => isOpaque(options));
+  const lowestAwake = pages.slice(0, -1).findLastIndex(({ options }) => isOpaque(options));
   const shown = pages.map((page, index) => {
-    const isFrozen = index < lowestVisible && page.options.freezeOnBlur === true;
+    const isFrozen = index < lowestAwake && page.options.freezeOnBlur === true;
     const render = () => (
       <Freezable isFrozen={isFrozen}>
-        <CoverableView isCovered={index < state.index} style={styles.page}>
+        <CoverableView
+          isCovered={index < state.index}
+          isCoverOpaque={index < lowestVisible}
+          style={styles.page}
+        >
           {page.render()}
         </CoverableView>
       </Freezable>

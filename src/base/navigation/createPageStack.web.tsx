@@ -7,6 +7,7 @@ import type {
 import { memo, type ReactElement } from 'react';
 import { StyleSheet, View, type ViewStyle } from 'react-native';
 import { CoverableView } from '@/platform/cover/CoverableView';
+import { HiddenContext, useIsHidden } from '@/platform/cover/HiddenContext';
 import { isOpaque } from './isOpaque';
 
 interface PageProps {
@@ -17,12 +18,13 @@ interface PageProps {
 
 const Page = memo(function Page({ descriptor, isCovered, isOutOfSight }: PageProps) {
   const { contentStyle } = descriptor.options;
+  const isHidden = useIsHidden() || isOutOfSight;
   return (
     <CoverableView
       isCovered={isCovered}
       style={[StyleSheet.absoluteFill, contentStyle, isOutOfSight && styles.outOfSight]}
     >
-      {descriptor.render()}
+      <HiddenContext value={isHidden}>{descriptor.render()}</HiddenContext>
     </CoverableView>
   );
 });

@@ -2,11 +2,13 @@ import { useEffect, useLayoutEffect, useRef } from 'react';
 import { StyleSheet, View, type ViewStyle } from 'react-native';
 
 import type { CoverableViewProps } from './CoverableView';
+import { HiddenContext, useIsHidden } from './HiddenContext';
 import { giveFocusBack } from './takeFocus.web';
 
 /** An inert element takes no presses or focus, and screen readers skip it. The focus is restored afterwards. */
-export function CoverableView({ isCovered, isCoverOpaque, style, ...props }: CoverableViewProps) {
+export function CoverableView({ isCovered, isCoverOpaque = false, style, ...props }: CoverableViewProps) {
   const view = useRef<View>(null);
+  const isHidden = useIsHidden() || (isCovered && isCoverOpaque);
 
   useLayoutEffect(() => {
     (view.current as unknown as HTMLElement).inert = isCovered;
@@ -16,12 +18,14 @@ export function CoverableView({ isCovered, isCoverOpaque, style, ...props }: Cov
   useEffect(() => (isCovered ? () => giveFocusBack(view.current) : undefined), [isCovered]);
 
   return (
-    <View
-      {...props}
-      ref={view}
-      aria-hidden={isCovered}
-      style={[style, isCovered && isCoverOpaque && styles.hidden]}
-    />
+    <HiddenContext value={isHidden}>
+      <View
+        {...props}
+        ref={view}
+        aria-hidden={isCovered}
+        style={[style, isCovered && isCoverOpaque && styles.hidden]}
+      />
+    </HiddenContext>
   );
 }
 

@@ -1,18 +1,12 @@
-import { memo, useEffect, useState } from 'react';
+import { memo, useState } from 'react';
 import { StyleSheet } from 'react-native';
-import Animated, {
-  cancelAnimation,
-  Easing,
-  useAnimatedStyle,
-  useSharedValue,
-  withDelay,
-  withRepeat,
-  withTiming,
-} from 'react-native-reanimated';
+import Animated, { Easing, useAnimatedStyle } from 'react-native-reanimated';
 import { type ColorName, Colors } from '@/theme/Colors';
 import { GradientCircleView } from './GradientCircleView';
+import { useLoop } from './useLoop';
 
 const BORDER = 8;
+const PULSE = Easing.inOut(Easing.elastic(2));
 
 interface Props {
   color: ColorName;
@@ -32,16 +26,14 @@ export const PreviewAmps = memo(function PreviewAmps({
     delay: 500 + Math.random() * 500,
     amplitude: Math.random() * 0.125,
   }));
-  const scale = useSharedValue(1);
-  useEffect(() => {
-    const easing = Easing.inOut(Easing.elastic(2));
-    const target = 1.05 + amplitude + (isGradient ? 0.1 : 0);
-    scale.value = withDelay(
-      delay,
-      withRepeat(withTiming(target, { duration: 300 + delay, easing }), -1, true),
-    );
-    return () => cancelAnimation(scale);
-  }, [scale, delay, amplitude, isGradient]);
+  const scale = useLoop({
+    from: 1,
+    to: 1.05 + amplitude + (isGradient ? 0.1 : 0),
+    duration: 300 + delay,
+    easing: PULSE,
+    delay,
+    isReturning: true,
+  });
   const pulse = useAnimatedStyle(() => ({ transform: [{ scale: scale.value }] }));
   return (
     <Animated.View renderToHardwareTextureAndroid style={[styles.ring, { width, height: width }, pulse]}>
