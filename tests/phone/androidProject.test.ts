@@ -66,6 +66,7 @@ test('the Android project allows recording, notifications, links, and sound in t
   expect(build).toContain("defaultConfig.versionCode = (System.getenv('VERSION_CODE')");
   expect(build).toContain('buildTypes.release.signingConfig = signingConfigs.release');
   expect(read('settings.gradle')).toContain("exclude = ['@config-plugins/react-native-branch']");
+  expect(read('gradle.properties')).toMatch(/^org\.gradle\.jvmargs=.*MaxMetaspaceSize=1g$/m);
 });
 
 test('kits that start with the app get their keys in the native code, and the error reporter gets the source maps', () => {
