@@ -36,7 +36,11 @@ export function LandingPage() {
   return (
     <View style={styles.page}>
       <HiddenContext value={isHidden}>
-        <CoverableView isCovered={isHidden} style={styles.page}>
+        <CoverableView
+          // Without `isCoverOpaque`, browsers go on rendering it: journeys check what a lost network does there.
+          isCovered={isHidden}
+          style={styles.page}
+        >
           {(session.phase === 'signedOut' || session.phase === 'flow') && <LoggedOutStack />}
           {session.phase !== 'flow' && uid !== null && <LoggedInWrapper key={uid} meUid={uid} />}
         </CoverableView>
