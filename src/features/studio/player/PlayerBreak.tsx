@@ -1,7 +1,6 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { DIM_WIDTH } from '@/base/screen';
-import { serverNow } from '@/base/serverTime';
 import type { StudioRecord } from '@/data/studios/contract/StudioRecord';
 import { MaximumBreakDuration } from '@/data/studios/contract/studioLimits';
 import { useStudioIsMine } from '@/data/studios/useStudioIsMine';
@@ -25,7 +24,7 @@ const PICTURE_SIDE = DIM_WIDTH - 2 * Space.L;
 /** Covers a studio during a break. Players can end their own break here. */
 export function PlayerBreak({ studio }: { studio: StudioRecord }) {
   const isMine = useStudioIsMine(studio);
-  const now = useSecondsTick(serverNow);
+  const now = useSecondsTick();
   if (!studio.timeBreaked || studio.isEnded) return null;
   const elapsed = Math.max(0, now - studio.timeBreaked.getTime());
   return (
