@@ -6,7 +6,6 @@ import { navigationRef, watchRoutes } from '@/base/navigation/navigationRef';
 import { BatteryTracking } from '@/base/tracking/BatteryTracking';
 import { getLinkTarget } from '@/common/links/getLinkTarget';
 import { useIncomingLinks } from '@/common/links/incomingLinks';
-import { useDeepLinking } from '@/common/links/useDeepLinking';
 import { useRewardClaimDeepLinking } from '@/common/links/useRewardClaimDeepLinking';
 import { useDockedFlag } from '@/common/useIsInStudio';
 import { useOnboardLocal } from '@/common/useOnboardLocal';
@@ -30,7 +29,6 @@ export function SignedInTasks() {
   useDockedFlagUpdate();
   useMinimizeForTabs();
   useFreshHighlights();
-  useDeepLinking();
   useStudioDeepLinking();
   useRewardClaimDeepLinking();
   return <BatteryTracking />;
