@@ -1,4 +1,5 @@
 import { Constants } from '@/base/settings';
+import type { LinkParams } from '@/platform/deepLinks/DeepLinkService';
 
 const { linkDomain, servicesUrl, webAddress } = Constants.manifest.extra;
 
@@ -24,6 +25,9 @@ export function parseLink(link: string): AppLink | undefined {
   const { pathname, searchParams } = new URL(`https://app/${link.slice(prefix.length)}`);
   return { path: pathname.replace(/^\/+|\/+$/g, ''), query: searchParams };
 }
+
+export const getUriFromBranchParams = ({ $deeplink_path: path }: LinkParams): string | undefined =>
+  path ? VIREL_URI_SCHEME + path : undefined;
 
 /** Links come from outside, so nothing else may get into a database path. */
 export const isLinkId = (text: string | null | undefined): text is string =>
