@@ -6,13 +6,12 @@ import { useDockedStudio } from '@/features/studio/engine/public/studioHooks';
 
 /** Joins the studio to which a link invites. */
 export function useStudioDeepLinking(): void {
-  const { setListeningToStudio, updateDockState } = useDockedStudio();
+  const { setListeningToStudio } = useDockedStudio();
   useIncomingLinks((url) => {
     const studioId = getLinkedStudioId(url);
     if (!studioId || refuseWhilePlaying()) return;
     clearPages();
     closeToTabs();
     setListeningToStudio(studioId);
-    updateDockState('expanded');
   });
 }
