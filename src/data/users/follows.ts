@@ -14,6 +14,7 @@ import {
 import { type QueryInput, useVirelQuery, type VirelQueryOptions } from '@/data/cache/useVirelQuery';
 import { orFind } from '@/data/calls/orFind';
 import { LIMIT } from '@/data/contract/LIMIT';
+import { invalidateStudiosInProgress } from '@/data/studios/liveNow';
 import type { FollowStats, PublicUser } from '@/data/users/contract/PublicUser';
 import { settleWrite } from '@/data/writes/settleWrite';
 import { onlyUnique } from '@/format/values';
@@ -183,6 +184,7 @@ export function followWrites(queryClient: QueryClient, uid: string) {
     patchRelation(userId, relation);
     updateCacheData<FollowStats>(queryClient, { queryKey: getUserKey(userId), exact: true }, () => relation);
     void queryClient.invalidateQueries({ queryKey: getUserActivitiesKey(uid) });
+    invalidateStudiosInProgress(queryClient);
     updateMe({
       queryClient,
       uid,
