@@ -106,9 +106,6 @@ export function updateStudioInCache({
 export const invalidateStudioData = ({ queryClient, studioId }: StudioEntry) =>
   queryClient.invalidateQueries({ queryKey: getStudioKey(studioId) });
 
-export const removeStudioData = ({ queryClient, studioId }: StudioEntry): void =>
-  queryClient.removeQueries({ queryKey: getStudioKey(studioId), exact: true });
-
 type CachedStudio = FirestoreQueryResult<StudioRecord>;
 
 /** The demo studio only exists in the cache and is made from the user's own record. */
