@@ -154,10 +154,12 @@ function InvitableFriends({ invites, onPressAddInvite }: InviteeListProps) {
 }
 
 function GroupSearchHits({ invites, onPressAddInvite }: InviteeListProps) {
+  const { uid } = useMe().me;
   const { sendClick } = useInstantSearch();
   return (
     <InfiniteHits
       searchType="people"
+      hiddenId={uid}
       extraData={invites}
       ListHeaderComponent={<OKA.Space.L />}
       renderItem={({ item }) => {
