@@ -57,12 +57,6 @@ export function getCachedMe(queryClient: QueryClient): MeRecord | undefined {
 export const refetchCurrentUser = (queryClient: QueryClient): Promise<void> =>
   queryClient.refetchQueries({ queryKey: CURRENT_USER_KEY, exact: true });
 
-/** After a write: a read that is still under way may answer with the values from before it. */
-export function restartRead(queryClient: QueryClient): void {
-  if (queryClient.isFetching({ queryKey: CURRENT_USER_KEY, exact: true }))
-    void refetchCurrentUser(queryClient);
-}
-
 /**
  * Merges fields into the cached record of the signed-in user. Nothing changes if that is no longer `uid`,
  * since a write may finish after the account has changed.
