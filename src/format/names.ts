@@ -18,17 +18,3 @@ export function formatName(text: string): string {
 }
 
 export const getFirstName = (name: string | undefined): string => name?.split(' ')[0] ?? '';
-
-/** In Côte d'Ivoire and the Congo the leading 0 is part of the number. */
-const CODES_WITH_LEADING_ZERO = ['225', '242'];
-
-/**
- * The international form that sign-in expects: "+", the country code, then the digits without the leading zero of
- * domestic calls. A number typed with its own "+" is already complete.
- */
-export function formatPhone(countryCode: string, phoneNumber: string): string {
-  const digits = phoneNumber.replace(/\D/g, '');
-  if (/^\s*\+/.test(phoneNumber)) return `+${digits}`;
-  const isZeroKept = CODES_WITH_LEADING_ZERO.includes(countryCode);
-  return `+${countryCode}${isZeroKept ? digits : digits.replace(/^0/, '')}`;
-}
