@@ -10,13 +10,11 @@ import { getNowPlayingSong } from './nowPlayingSong';
 interface StudioQueries {
   studio?: StudioRecord;
   nowPlayingSong?: SongMinRecord;
-  /** Only set if the studio itself failed to load. It also works without its playlist. */
-  loadError?: Error;
 }
 
 /** A studio with its current song. The demo and its playlist exist only in the cache. */
 export function useStudioQueries(studioId: string): StudioQueries {
-  const { data, error } = useStudioQuery({ args: { studioId }, options: cacheForSession });
+  const { data } = useStudioQuery({ args: { studioId }, options: cacheForSession });
   const songs = useStudioSongsQuery({
     args: { studioId },
     options: { enabled: studioId !== '' && studioId !== STUDIO_DEMO_ID },
@@ -26,6 +24,5 @@ export function useStudioQueries(studioId: string): StudioQueries {
   return {
     studio,
     nowPlayingSong: studio && getNowPlayingSong(studio, songs.data && playlist),
-    loadError: studio ? undefined : (error ?? undefined),
   };
 }
