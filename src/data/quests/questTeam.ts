@@ -38,8 +38,11 @@ type TeamRequest = Extract<
 >;
 
 async function postQuestTeamAction(request: TeamRequest, failureText: string): Promise<QuestTeamResult> {
-  const result = await makeApiCall('http-postQuestAction', request, failureText);
-  return { ...result, team: questTeamConverter(result.team) };
+  const { chatroomAccess, ...result } = await makeApiCall('http-postQuestAction', request, failureText);
+  const team = questTeamConverter(result.team);
+  // The chat of a quest that was given up before its start never opens.
+  const hasChat = !team?.isEnded || Boolean(team.timeStarted);
+  return { ...result, team, ...(hasChat && { chatroomAccess }) };
 }
 
 /** Without an id, it fetches the user's current team. */
