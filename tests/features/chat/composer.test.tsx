@@ -76,6 +76,17 @@ test('texts that could not be sent return in their order, before what has been t
   expect(getText()).toBe('one three four');
 });
 
+test('a text that begins like an earlier one that could not be sent stays as it was typed', async () => {
+  const { type, send, getText, answer } = write();
+  type('A');
+  send();
+  await answer('failed');
+  send();
+  type('Any time');
+  await answer('failed');
+  expect(getText()).toBe('A Any time');
+});
+
 test('an upload that ends after its picture was replaced on a page opened since is ignored', () => {
   const page = () => renderHook(() => useDraft('group.bow')).result;
   const [left, opened] = [page(), page()];
