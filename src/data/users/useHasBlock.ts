@@ -4,8 +4,8 @@ import { useMe } from './MeContext';
 
 type Person = Pick<PublicUser, 'uid' | 'isBlocked' | 'isRedacted'>;
 
-/** Tells whom lists leave out because of a block, which may be newer than the list. */
-export function useIsHidden(): (person: Person | undefined) => boolean {
+/** Tells with whom there is a block, which may be newer than the list that names them. */
+export function useHasBlock(): (person: Person | undefined) => boolean {
   const { blocklist } = useMe().me;
   return useCallback(
     (person) => Boolean(person && (person.isRedacted || person.isBlocked || blocklist.includes(person.uid))),
