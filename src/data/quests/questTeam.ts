@@ -10,6 +10,7 @@ import type { ServerRequest } from '@/data/contract/ServerFunctions';
 import { toExactXp } from '@/data/contract/storedValues';
 import type { QuestTeam, QuestTeamResult } from '@/data/quests/contract/Quest';
 import { IN_XP } from '@/data/quests/contract/quests';
+import { toDate } from '@/format/dates';
 import { untilRenewal } from './untilRenewal';
 
 /** Without an id, this is the key of the signed-in user's current team. */
@@ -40,8 +41,8 @@ type TeamRequest = Extract<
 async function postQuestTeamAction(request: TeamRequest, failureText: string): Promise<QuestTeamResult> {
   const { chatroomAccess, ...result } = await makeApiCall('http-postQuestAction', request, failureText);
   const team = questTeamConverter(result.team);
-  // The chat of a quest that was given up before its start never opens.
-  const hasChat = !team?.isEnded || Boolean(team.timeStarted);
+  // The chat of a quest that was given up before its start, which may have been planned, never opens.
+  const hasChat = !team?.isEnded || Number(toDate(team.timeStarted)) <= Number(toDate(team.timeEnded));
   return { ...result, team, ...(hasChat && { chatroomAccess }) };
 }
 
