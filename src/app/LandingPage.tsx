@@ -36,8 +36,8 @@ export function LandingPage() {
   const isHidden = isStuck || !isConnected;
   return (
     <View style={styles.page}>
-      <PageStatusBar />
-      <HiddenContext value={isHidden}>
+      {isCovered && <PageStatusBar />}
+      <HiddenContext value={isHidden || isCovered}>
         <CoverableView
           // Without `isCoverOpaque`, browsers go on rendering it: journeys check what a lost network does there.
           isCovered={isHidden}
