@@ -16,7 +16,7 @@ import { dropOldData } from './database/dropOldData';
 import { hidePrivateFields } from './database/hidePrivateFields';
 import { keepPublicUsers } from './database/keepPublicUsers';
 import { Events } from './Events';
-import { dropDeletedClips } from './files/dropDeletedClips';
+import { dropDeletedFiles } from './files/dropDeletedFiles';
 import { FileStore } from './files/FileStore';
 import { takeClip } from './files/takeClip';
 import { FunctionRegistry } from './functions/FunctionRegistry';
@@ -131,7 +131,7 @@ export async function startServices(options: ServicesOptions): Promise<RunningSe
   registerAllFunctions(services);
   reactToWrites(services);
   startStudios(services);
-  dropDeletedClips(services, files);
+  dropDeletedFiles(services, files);
   dropOldData(services);
   keepLeagueWeeks(services);
   rewardChallenges(services);
