@@ -57,6 +57,19 @@ test("a created group is listed immediately, even if it can't be read back", asy
   expect(getIds()[0]).toBe('arrow');
 });
 
+test("founders get into their group when the backend doesn't answer whether they were added", async () => {
+  const { writes } = start();
+  const { database } = services();
+  const { get } = database;
+  jest
+    .spyOn(database, 'get')
+    .mockImplementation((path) => (path.includes('members') ? new Promise(() => undefined) : get(path)));
+  const onDone = jest.fn();
+  void writes.onSubmitGroup(form, 'me', onDone);
+  await jest.advanceTimersByTimeAsync(10_000);
+  expect(onDone).toHaveBeenCalledTimes(1);
+});
+
 test("a group that was left disappears only from the user's own list, once the backend has caught up", async () => {
   const { writes, getIds, call } = start();
   const onDone = jest.fn();
