@@ -2,7 +2,12 @@ import type { StoredListener } from '../records';
 import type { Services } from '../Services';
 
 /** Ends a visit for its listener, with a leave message in their name, so that it ends on all their devices. */
-export function endVisit({ channels, store }: Services, studioId: string, uid: string): void {
+export function endVisit(
+  { channels, store }: Services,
+  studioId: string,
+  uid: string,
+  { isBlocked = false } = {},
+): void {
   const path = `studios/${studioId}/listeners/${uid}`;
   const listener = store.get<StoredListener>(path);
   // The next sign of life would resume a lost visit.
@@ -11,7 +16,7 @@ export function endVisit({ channels, store }: Services, studioId: string, uid: s
   const type = 'LEAVE_CHANNEL';
   channels.publish(uid, {
     channel: `studio.listeners.${studioId}`,
-    message: { type },
+    message: { type, ...(isBlocked && { isBlocked }) },
     customMessageType: type,
   });
 }

@@ -90,7 +90,7 @@ export function reactToStudios(services: Services): void {
       if (store.get(`studios/${id}`)?.authorId !== authorId) continue;
       if (!store.get(`studios/${id}/listeners/${uid}`)) continue;
       store.update(`studios/${id}`, { blocklist: after ? arrayUnion(uid) : arrayRemove(uid) });
-      if (after) endVisit(services, id, uid);
+      if (after) endVisit(services, id, uid, { isBlocked: true });
     }
   });
 

@@ -196,7 +196,7 @@ export function greet(
 
 function receiveLeave(
   session: StudioSession,
-  { publisher: uid, timetoken }: StudioEvent,
+  { publisher: uid, timetoken, message }: StudioEvent,
   { meUid }: StudioScene,
   { authorId, blocklist }: StudioRecord,
 ): StudioStep {
@@ -210,12 +210,13 @@ function receiveLeave(
   }
   const { noted, isNews } = noteMove(session, uid, { isHere: false, timetoken });
   if (!isNews) return { session: noted, effects: [] };
+  // If the player has blocked them, what they have written has to go, too.
+  const hiding: StudioEffect[] = message.isBlocked
+    ? [{ type: 'patch', studio: { blocklist: [...blocklist, uid] } }]
+    : [];
   return {
     session: { ...noted, occupants: endOccupant(session.occupants, uid) },
-    effects: [
-      { type: 'listener-count', delta: -1 },
-      { type: 'listener-left', uid },
-    ],
+    effects: [{ type: 'listener-count', delta: -1 }, { type: 'listener-left', uid }, ...hiding],
   };
 }
 

@@ -153,6 +153,12 @@ describe('who may send what', () => {
     ['a blocked user chats', message('blocked', 'MESSAGE_STUDIO', { body: 'hi' }), {}, []],
     ['a blocked user joins', message('blocked', 'JOIN_CHANNEL'), {}, []],
     ['a blocked user leaves', message('blocked', 'LEAVE_CHANNEL'), {}, []],
+    [
+      'the player blocks a listener',
+      message('eve', 'LEAVE_CHANNEL', { isBlocked: true }),
+      { blocklist: ['blocked', 'eve'] },
+      ['listener-count', 'listener-left', 'patch'],
+    ],
     ["the player leaves the studio's page", message('player', 'LEAVE_CHANNEL'), {}, []],
     [
       'a stranger names somebody else as leaving',
