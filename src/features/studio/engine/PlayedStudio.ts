@@ -19,7 +19,7 @@ export class PlayedStudio {
   onBreak?: (studioId: string, isOnBreak: boolean) => void;
   onEnded?: (studio: StudioRecord) => void;
   /** Called when the studio could not be joined. */
-  onFailure?: (studioId: string, error: unknown) => void;
+  onFailure?: (error: unknown) => void;
   /** Called when the user has gone on playing on another device. The studio itself continues there. */
   onReplaced?: () => void;
   /** The studio that the user has last taken over on another device. */
@@ -52,7 +52,7 @@ export class PlayedStudio {
       },
       onFailure: (error) => {
         this.stop();
-        this.onFailure?.(studioId, error);
+        this.onFailure?.(error);
       },
       onReplaced: () => {
         this.stop();
