@@ -25,14 +25,16 @@ export function StudiosReturnSheet() {
   const upcoming = useStudiosCurrentQuery({ args: { meUid: uid } }).data?.upcoming;
   const { onEndStudio } = useStudioUpdate();
   const { onShowError } = useToasts();
-  const [isDone, setDone] = useState(false);
-  const [isClosing, setClosing] = useState(false);
+  // Another studio may be left behind later on.
+  const [doneId, setDoneId] = useState<string>();
+  const [closingId, setClosingId] = useState<string>();
   const dropNotice = useSavedStudioNotice(upcoming);
 
   const { isFromElsewhere } = usePlayedStudio();
   const studio = upcoming?.find(({ id }) => isFromElsewhere(id));
   const canReturn = !services().voice.isUnsupported; // else the studio is on the user's phone
-  const isVisible = useSheetTurn(canReturn && Boolean(studio?.timeCreated && !studio.isEnded) && !isDone);
+  const isOpen = Boolean(studio?.timeCreated && !studio.isEnded && studio.id !== doneId);
+  const isVisible = useSheetTurn(canReturn && isOpen);
   if (!studio?.timeCreated) return null;
 
   const played = getStudioProgressDurationFromStats({
@@ -41,16 +43,16 @@ export function StudiosReturnSheet() {
     totalBreakDuration: studio.totalBreakDuration ?? 0,
   });
   const isCounting = played >= MinimumStudioDuration * MINUTE;
-  const hide = () => setDone(true);
+  const hide = () => setDoneId(studio.id);
   const close = async () => {
     dropNotice(studio.id);
-    setClosing(true);
+    setClosingId(studio.id);
     const outcome = await onEndStudio(studio.id, 'client-connection-issue', hide);
     if (outcome === 'written') {
       if (isCounting) goTo('StudioCompleteStats', { studioId: studio.id });
       return;
     }
-    setClosing(false);
+    setClosingId(undefined);
     onShowError(outcome.error);
   };
   const play = () => {
@@ -73,7 +75,7 @@ export function StudiosReturnSheet() {
       modalVisible={isVisible}
       setModalVisible={hide}
       numberOfLines={4}
-      isLoading={isClosing}
+      isLoading={studio.id === closingId}
       title="Your studio was paused"
       body={isCounting ? `${LOST}Here's where you left off. ` : LOST}
       buttonTextSecondary="Return to studio"

@@ -8,6 +8,7 @@ import { services } from '@/base/services';
 import { subscribe } from '@/common/links/incomingLinks';
 import { useSheetTurn } from '@/common/useSheetTurn';
 import type { CurrentStudio } from '@/data/studios/contract/CurrentStudio';
+import { MY_CURRENT_STUDIOS_KEY } from '@/data/studios/currentStudios';
 import { showToast } from '@/ui/notices/toasts';
 import { renderApp, settle } from './support/renderApp';
 
@@ -96,6 +97,22 @@ test.each([
   // The results page opens, as after any other end.
   if (pill) expect(goTo).toHaveBeenCalledWith('StudioCompleteStats', { studioId: `studio-${played}` });
   else expect(goTo).not.toHaveBeenCalled();
+});
+
+test('after one studio was closed, the next one that the player could not get into is offered, too', async () => {
+  const { queryClient } = await renderReturn(studio('4:00'));
+  for (const next of ['0:00', '1:00']) {
+    mockStudioUpdate.onEndStudio.mockImplementationOnce(async (_id, _reason, onDone) => {
+      onDone();
+      return 'written';
+    });
+    fireEvent.press(screen.getByText('Close studio'));
+    await settle();
+    expect(screen.queryByText('Your studio was paused')).toBeNull();
+    act(() => queryClient.setQueryData(MY_CURRENT_STUDIOS_KEY, { upcoming: [studio(next)] }));
+    await settle();
+  }
+  expect(screen.getByText('Your studio was paused')).toBeTruthy();
 });
 
 test('a studio that goes on on another device can be left alone', async () => {
