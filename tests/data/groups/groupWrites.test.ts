@@ -70,6 +70,27 @@ test("founders get into their group when the backend doesn't answer whether they
   expect(onDone).toHaveBeenCalledTimes(1);
 });
 
+test('a new group is listed once, even if the list was read before the founder or member was found', async () => {
+  const { writes, getIds, queryClient, store } = start({ 'groups/bow/group_invites/me': {} });
+  const { database } = services();
+  const { get } = database;
+  jest.spyOn(database, 'get').mockImplementation(async (path) => {
+    const read = await get(path);
+    if (path.includes('members') && read.data) {
+      queryClient.setQueryData(MY_GROUPS_KEY, {
+        pages: [{ data: [{ id: 'bow' }] }],
+        pageParams: [undefined],
+      });
+    }
+    return read;
+  });
+  await writes.onSubmitGroup(form, 'me');
+  expect(getIds()).toEqual(['bow']);
+  store.set('groups/bow/group_members/me', {});
+  await writes.onGroupAccept({ id: 'bow', groupId: 'bow' } as GroupInvite, 'me');
+  expect(getIds()).toEqual(['bow']);
+});
+
 test("a group that was left disappears only from the user's own list, once the backend has caught up", async () => {
   const { writes, getIds, call } = start();
   const onDone = jest.fn();
