@@ -278,6 +278,6 @@ test("another user's studio is not joined, and a failed join is reported", async
   backend.refuses = ({ action }) => action === 'join';
   const { played, onFailure } = await play();
   await pass(8000);
-  expect(onFailure.mock.calls).toEqual([['s1', expect.any(Error)]]);
+  expect(onFailure.mock.calls).toEqual([[expect.any(Error)]]);
   expect(played.state.shown).toEqual({});
 });
