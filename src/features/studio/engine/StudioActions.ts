@@ -4,6 +4,8 @@ import { StudioAction } from '@/data/studios/contract/StudioAction';
 import type { StudioRecord } from '@/data/studios/contract/StudioRecord';
 import type { StudioActionRequest, StudioActionResult } from '@/data/studios/studioActions';
 import { getDecisionCount } from '@/data/studios/studioOrder';
+import { ServiceError } from '@/platform/ServiceError';
+import { sleep } from './Clock';
 import type { LiveStudio } from './LiveStudio';
 import { retry } from './retry';
 import type { StudioHost } from './StudioHost';
@@ -18,6 +20,9 @@ const DECISIONS: readonly string[] = [
 
 /** Actions that must reach the backend in the order in which the user took them. */
 const IN_ORDER: readonly string[] = [...DECISIONS, StudioAction.Join, StudioAction.Leave];
+
+/** Players can't leave their page before the studio is joined, and a lost connection may take a minute to fail. */
+const LONGEST_JOIN_MS = 10_000;
 
 interface RunOptions {
   /** Merged into the cached studio once the action has succeeded. */
@@ -58,7 +63,8 @@ export class StudioActions {
     const attempt = () => {
       askedAt = clock.now();
       decisionCount = request.studioId ? getDecisionCount(this.live(request.studioId).studio) : 0;
-      return this.host.postStudioAction(request);
+      const answer = this.host.postStudioAction(request);
+      return request.action === StudioAction.Join ? this.inTime(answer) : answer;
     };
     try {
       const result = await retry(clock, attempt, isWanted, isLasting ? Number.POSITIVE_INFINITY : undefined);
@@ -75,5 +81,12 @@ export class StudioActions {
       this.host.handleError(error);
       throw error;
     }
+  }
+
+  private inTime<T>(answer: Promise<T>): Promise<T> {
+    const giveUp = () => {
+      throw new ServiceError('unavailable', 'No answer in time.');
+    };
+    return Promise.race([answer, sleep(this.host.clock, LONGEST_JOIN_MS).then(giveUp)]);
   }
 }

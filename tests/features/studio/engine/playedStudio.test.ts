@@ -281,3 +281,18 @@ test("another user's studio is not joined, and a failed join is reported", async
   expect(onFailure.mock.calls).toEqual([[expect.any(Error)]]);
   expect(played.state.shown).toEqual({});
 });
+
+test('a join without an answer is repeated before long, and a player is not kept waiting for it', async () => {
+  let unanswered = 1;
+  backend.replyDelay = ({ action }) => (action === 'join' && unanswered-- > 0 ? 70_000 : 0);
+  const first = await play();
+  await pass(11_000);
+  expect(first.played.state.shown).toEqual({ studioId: 's1', agoraToken: 'token' });
+  unanswered = 4;
+  const second = await play();
+  await pass(47_000);
+  expect(second.onFailure).toHaveBeenCalledTimes(1);
+  second.played.play('s1');
+  await pass(500);
+  expect(second.played.state.shown).toEqual({ studioId: 's1', agoraToken: 'token' });
+});
