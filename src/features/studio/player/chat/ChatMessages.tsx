@@ -11,6 +11,7 @@ import { useChatContext } from '@/features/studio/engine/public/studioHooks';
 import { EDGE_FADE, NO_FADE } from '@/features/studio/player/fades';
 import { useRoomHeight } from '@/features/studio/player/RoomFrame';
 import { useBackPress } from '@/platform/backButton/useBackPress';
+import { useIsHidden } from '@/platform/cover/HiddenContext';
 import { FadeMask } from '@/platform/fadeMask/FadeMask';
 import { Space } from '@/theme/Space';
 import { KeyboardPage } from '@/ui/layout/KeyboardPage';
@@ -42,6 +43,7 @@ export function ChatMessages({ studio, sceneRect, nowPlayingHeight, children }: 
   const chat = useChatContext();
   const setFocus = useFocusMode(studio);
   const isInFront = useScreenFocus();
+  const isHidden = useIsHidden();
   useEffect(() => {
     if (!isInFront) chat.cleanUpMemory();
   }, [chat, isInFront]);
@@ -85,7 +87,7 @@ export function ChatMessages({ studio, sceneRect, nowPlayingHeight, children }: 
         {isFull && (
           <GestureDetector gesture={pullDown}>
             <View style={styles.header}>
-              <StatusBar hidden />
+              {!isHidden && <StatusBar hidden />}
               <OKA.PillIconLabel
                 icon="Moon"
                 label="Focus"
