@@ -42,18 +42,17 @@ export function WelcomeGetStarted({ onBackPress }: { onBackPress: () => void }) 
           <GetStartedBackdrop />
         </FadeIn>
       </View>
-      {invite && <InviteAlertBox {...invite} />}
       <SafeAreaView style={styles.page}>
         <View style={styles.top}>
           <OKA.Space.XS />
           <OKA.Svg icon="ArrowLeft" color="Pebble" aria-label="Back" onPress={onBackPress} />
+          {invite && <InviteAlertBox {...invite} />}
         </View>
         <ScrollView
           showsVerticalScrollIndicator={false}
           style={styles.middle}
           contentContainerStyle={styles.points}
         >
-          {invite && <OKA.Space.XS />}
           <FadeIn>
             <OKA.Text.H1 center color="White">
               Playing music on Virel...
