@@ -60,7 +60,10 @@ export function ChatMessages({ studio, sceneRect, nowPlayingHeight, children }: 
   }, [fullness, isFull]);
   const nowPlayingEnd = Math.min(sceneRect.height, useRoomHeight()) + Space.L + nowPlayingHeight;
   const above = Math.max(0, nowPlayingEnd - top - Space.XXXL);
-  const layer = useAnimatedStyle(() => ({ backgroundColor: `rgba(0,0,0,${0.9 * fullness.value})` }));
+  // Tiny numbers would be written like "5e-7", which is refused as a part of a colour.
+  const layer = useAnimatedStyle(() => ({
+    backgroundColor: `rgba(0,0,0,${(0.9 * fullness.value).toFixed(3)})`,
+  }));
   const gap = useAnimatedStyle(() => ({ height: above * (1 - fullness.value) }));
 
   const pullDown = Gesture.Fling()
