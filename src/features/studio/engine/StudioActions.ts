@@ -4,10 +4,8 @@ import { StudioAction } from '@/data/studios/contract/StudioAction';
 import type { StudioRecord } from '@/data/studios/contract/StudioRecord';
 import type { StudioActionRequest, StudioActionResult } from '@/data/studios/studioActions';
 import { getDecisionCount } from '@/data/studios/studioOrder';
-import { ServiceError } from '@/platform/ServiceError';
-import { sleep } from './Clock';
 import type { LiveStudio } from './LiveStudio';
-import { retry } from './retry';
+import { inTime, retry } from './retry';
 import type { StudioHost } from './StudioHost';
 
 /** Actions that change the studio's state, which makes replies to earlier requests outdated. */
@@ -20,9 +18,6 @@ const DECISIONS: readonly string[] = [
 
 /** Actions that must reach the backend in the order in which the user took them. */
 const IN_ORDER: readonly string[] = [...DECISIONS, StudioAction.Join, StudioAction.Leave];
-
-/** Players can't leave their page before the studio is joined, and a lost connection may take a minute to fail. */
-const LONGEST_JOIN_MS = 10_000;
 
 interface RunOptions {
   /** Merged into the cached studio once the action has succeeded. */
@@ -64,7 +59,7 @@ export class StudioActions {
       askedAt = clock.now();
       decisionCount = request.studioId ? getDecisionCount(this.live(request.studioId).studio) : 0;
       const answer = this.host.postStudioAction(request);
-      return request.action === StudioAction.Join ? this.inTime(answer) : answer;
+      return request.action === StudioAction.Join ? inTime(clock, answer) : answer;
     };
     try {
       const result = await retry(clock, attempt, isWanted, isLasting ? Number.POSITIVE_INFINITY : undefined);
@@ -81,12 +76,5 @@ export class StudioActions {
       this.host.handleError(error);
       throw error;
     }
-  }
-
-  private inTime<T>(answer: Promise<T>): Promise<T> {
-    const giveUp = () => {
-      throw new ServiceError('unavailable', 'No answer in time.');
-    };
-    return Promise.race([answer, sleep(this.host.clock, LONGEST_JOIN_MS).then(giveUp)]);
   }
 }

@@ -11,7 +11,7 @@ import { hasCode } from '@/platform/ServiceError';
 import type { SoundRecording } from '@/platform/voice/Voice';
 import type { ConnectionHealth } from './connectionError';
 import { KeepAlive } from './KeepAlive';
-import { retry } from './retry';
+import { inTime, retry } from './retry';
 import { StudioChannels } from './StudioChannels';
 import type { Decide, DecisionState, StudioEngine } from './StudioEngine';
 import type { VoiceConnection } from './VoiceConnection';
@@ -177,8 +177,9 @@ export class StudioStay {
     const { readDocument } = this.engine.live(this.studioId);
     if (this.studioId === STUDIO_DEMO_ID) return; // exists only in the cache
     if (this.engine.takeCreated(this.studioId)) return;
-    const read = () =>
-      retry(clock, () => cacheStudio(queryClient, this.studioId, readDocument), this.isWanted);
+    // A document that comes too late must not be cached over a newer one.
+    const readInTime = () => inTime(clock, readDocument());
+    const read = () => retry(clock, () => cacheStudio(queryClient, this.studioId, readInTime), this.isWanted);
     await read().catch(async (error: unknown) => {
       if (!hasCode(error, 'permission-denied')) throw error;
       // The database only says that the user may not read it. The refusal to join says why.

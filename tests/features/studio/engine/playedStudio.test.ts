@@ -296,3 +296,18 @@ test('a join without an answer is repeated before long, and a player is not kept
   await pass(500);
   expect(second.played.state.shown).toEqual({ studioId: 's1', agoraToken: 'token' });
 });
+
+test('a player is not kept waiting for a read without an answer either', async () => {
+  const { engine, played } = backend.device('ada');
+  const unanswered = new Promise<never>(() => undefined);
+  const read = jest.spyOn(engine.host, 'readStudio').mockReturnValueOnce(unanswered);
+  played.play('s1');
+  await pass(12_000);
+  expect(played.state.shown).toEqual({ studioId: 's1', agoraToken: 'token' });
+  played.stop();
+  played.onFailure = jest.fn();
+  read.mockReturnValue(unanswered);
+  played.play('s1');
+  await pass(48_000);
+  expect(played.onFailure).toHaveBeenCalledTimes(1);
+});
