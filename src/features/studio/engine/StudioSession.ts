@@ -82,6 +82,8 @@ export type StudioEffect =
   | { type: 'attention'; uid: string; state: Partial<Pick<StudioListener, 'listeningState' | 'appState'>> }
   /** The list of listeners on this device doesn't match the backend's count. */
   | { type: 'read-listeners' }
+  /** Somebody on the blocklist has joined. The message counts if the studio's record no longer names them. */
+  | { type: 'check-block'; event: StudioEvent }
   /** The same user left the studio on another device. */
   | { type: 'left-elsewhere' };
 

@@ -150,8 +150,7 @@ describe('who may send what', () => {
       { nextStudioId: undefined },
       ['read-studio'],
     ],
-    ['a blocked user chats', message('blocked', 'MESSAGE_STUDIO', { body: 'hi' }), {}, []],
-    ['a blocked user joins', message('blocked', 'JOIN_CHANNEL'), {}, []],
+    ['a blocked user joins', message('blocked', 'JOIN_CHANNEL'), {}, ['check-block']],
     ['a blocked user leaves', message('blocked', 'LEAVE_CHANNEL'), {}, []],
     [
       'the player blocks a listener',

@@ -5,6 +5,7 @@ import { cacheStudio } from '@/data/studios/studioRecord';
 import { KeepAlive } from '@/features/studio/engine/KeepAlive';
 import { defaultStudio } from '@/features/studio/engine/public/defaultStudio';
 import { studioWrites } from '@/features/studio/engine/studioWrites';
+import { isShownInChat } from '@/features/studio/player/chat/isShownInChat';
 import { ServiceError } from '@/platform/ServiceError';
 import { FakeStudios } from './FakeStudios';
 
@@ -120,6 +121,25 @@ describe('the studio to which somebody listens', () => {
     setActive(true);
     await pass(1000);
     expect(docked.state.shown.studio).toMatchObject({ currentSongId: 'etude', isFocus: true });
+  });
+
+  test('shows what somebody writes again once the player has taken their block back', async () => {
+    const { engine } = await listen();
+    const send = async (channel: string, type: string, fields = {}) => {
+      backend.publish('eve', { channel, message: { type, ...fields }, customMessageType: type });
+      await pass(1000);
+    };
+    const comeBack = async (blocklist: string[]) => {
+      Object.assign(backend.studios.get('s1') ?? {}, { blocklist });
+      await send('studio.s1', 'MESSAGE_STUDIO', { body: 'Sorry!' });
+      await send('studio.listeners.s1', 'JOIN_CHANNEL');
+      const hidden = engine.live('s1').studio?.blocklist ?? [];
+      const shown = engine.chat.messages.current.filter((event) => isShownInChat(event, 's1', hidden));
+      return shown.map(({ message }) => message.body);
+    };
+    await send('studio.listeners.s1', 'LEAVE_CHANNEL', { isBlocked: true });
+    expect(await comeBack(['eve'])).toEqual([]);
+    expect(await comeBack([])).toEqual(['**eve** joined', 'Sorry!', 'Sorry!']);
   });
 
   test("is joined muted during a break if it is the user's own, without telling others", async () => {
