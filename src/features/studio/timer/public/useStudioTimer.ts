@@ -14,6 +14,7 @@ export function useStudioTimer(studio: StudioRecord, { isTicking = false } = {})
   const tick = useEffectEvent(() => setDuration(getStudioProgressDurationFromStats(studio)));
   useEffect(() => {
     if (!isRunning) return;
+    tick();
     const timer = setInterval(() => tick(), 1000);
     return () => clearInterval(timer);
   }, [isRunning]);
